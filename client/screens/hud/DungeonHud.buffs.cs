@@ -9,6 +9,9 @@ partial class DungeonHud
     HudPool<BuffCell> m_buffCellPool;
     CanvasGroup m_buffGrid;
 
+    /// <summary>Not in a ceremony; and where a banner lies over them, it is read first.</summary>
+    bool m_showsBuffs;
+
     static bool ShowBuffOnHud(Character character, Buff buff) =>
         !buff.IsHidden && buff.DurationSeconds >= ShortestShown && (buff.Id == BuffId.SupportDominance || character.IsMainHero);
 

@@ -65,6 +65,7 @@ public sealed partial class DungeonHud : Component
 
         RefreshSkillButtons();
         PressSkillKeys();
+        m_buffGrid.Alpha = m_showsBuffs && !AnnouncementBanner.IsVisible ? 1 : 0;
         m_autoUpdateTimer -= Time.RealStep;
         if (m_autoUpdateTimer > 0) return;
 
@@ -121,7 +122,7 @@ public sealed partial class DungeonHud : Component
 
     void OnGameplayStateChangeStarted(GameplayState from, GameplayState target, float delay)
     {
-        m_buffGrid.Alpha = target is GameplayState.ACTION or GameplayState.BOSS_ENCOUNTER_START or GameplayState.BOSS_ENCOUNTER_FIGHT ? 1 : 0;
+        m_showsBuffs = target is GameplayState.ACTION or GameplayState.BOSS_ENCOUNTER_START or GameplayState.BOSS_ENCOUNTER_FIGHT;
         switch (target)
         {
             case GameplayState.START_CEREMONY_STEP2: CreateMissingHpIndicators(); break;

@@ -7,6 +7,9 @@ partial class TutorialSystem
 {
     const float HandSize = 230, RingMargin = 14;
 
+    /// <summary>Whoever presses elsewhere sees the ring draw in on what is meant, and the hand knock.</summary>
+    const float SecondsOfCall = 0.45f, RingCalls = 60, HandCalls = 0.35f;
+
     /// <summary>What a screen has just opened may still be on its way in: the hand does not point before there is something to see.</summary>
     const float SecondsToCome = 0.15f, SecondsComing = 0.2f;
 
@@ -44,7 +47,8 @@ partial class TutorialSystem
     internal void PointAt(Component target, bool locksOthers = true)
     {
         if (target != Target) (Target, m_pointsSince) = (target, Time.RealNow);
-        var (low, high) = m_ring.Surround((RectTransform)target.Transform, RingMargin);
+        var call = MathF.Pow(Math.Clamp(1 - (Time.RealNow - m_lock.RefusedAt) / SecondsOfCall, 0, 1), 2);
+        var (low, high) = m_ring.Surround((RectTransform)target.Transform, RingMargin + RingCalls * call);
         m_lock.Gap = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
         (m_lock.Object.ActiveSelf, m_pointer.Object.ActiveSelf) = (locksOthers, true);
         m_pointer.Alpha = Math.Clamp((Time.RealNow - m_pointsSince - SecondsToCome) / SecondsComing, 0, 1);
@@ -54,7 +58,7 @@ partial class TutorialSystem
         // It comes from below, or from above where there is no room, and taps on the edge: what is written there can be read.
         var isBelow = low.Y > HandSize * 0.8f * scale;
         var away = (high.Y - low.Y) * 0.5f + HandSize * (0.46f + 0.1f * MathF.Abs(MathF.Sin(Time.RealNow * 4)) + 0.4f * (1 - m_pointer.Alpha)) * scale;
-        m_hand.Transform.LocalScale = new(1, isBelow ? 1 : -1, 1);
+        m_hand.Transform.LocalScale = new Vector3(1, isBelow ? 1 : -1, 1) * (1 + HandCalls * call);
         m_hand.Transform.Position = new(middle.X, middle.Y + (isBelow ? -away : away), 0);
     }
 
@@ -87,10 +91,15 @@ partial class TutorialSystem
 }
 
 /// <summary>Lies over the window and takes every press, but for one gap.</summary>
-sealed class PointerLock : HitArea
+sealed class PointerLock : HitArea, IPointerDown
 {
+    /// <summary>When somebody last pressed what he may not.</summary>
+    public float RefusedAt { get; private set; } = float.NegativeInfinity;
+
     /// <summary>On the screen, in pixels.</summary>
     public Rect Gap { get; set; }
+
+    public void OnPointerDown(PointerEvent pointer) => RefusedAt = Time.RealNow;
 
     protected override bool IsHitAt(Vector2 local)
     {
