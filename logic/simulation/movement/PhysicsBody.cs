@@ -14,7 +14,10 @@ public sealed partial class PhysicsBody : Component
     const float Coasting = 0.7f;
     static readonly Vector3 s_knee = new(0, 0.5f, 0);
 
-    float m_nextOutOfBoundsCheck;
+    /// <summary>Who gets ahead by less than this share of his step runs against something, and after so many seconds he only waits.</summary>
+    const float LeastProgress = 0.15f, Patience = 1;
+
+    float m_nextOutOfBoundsCheck, m_heldUp;
 
     public Transform Tm => Transform;
 
@@ -36,7 +39,7 @@ public sealed partial class PhysicsBody : Component
 
     public void Initialize(Character attachedToCharacter)
     {
-        AttachedCharacter = attachedToCharacter;
+        (AttachedCharacter, m_heldUp) = (attachedToCharacter, 0);
         SteeringBehaviours.Initialize(attachedToCharacter);
         PathPlanner.Initialize(this);
     }
@@ -102,8 +105,12 @@ public sealed partial class PhysicsBody : Component
             Tm.Rotation = Quaternion.Lerp(Tm.Rotation, Rotations.Look(character.Facing), Math.Clamp(dt * (character.IsAttacking ? AttackTurnSpeed : turnSpeed), 0, 1));
         if (IsRotatedEnoughForMovement())
         {
-            CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, velocity, character.Facing);
+            var start = Tm.Position;
             CharacterController.Move(velocity * dt);
+            var isHeldUp = !isSteered && Vector3.Distance(start, Tm.Position) < velocity.Length() * dt * LeastProgress;
+            m_heldUp = Math.Clamp(m_heldUp + (isHeldUp ? dt : -4 * dt), 0, Patience + 0.2f);
+            // He goes on as soon as the others let him, for he tries again in each step.
+            CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, m_heldUp < Patience ? velocity : Vector3.Zero, character.Facing);
         }
         Tm.Position = Tm.Position with { Y = room.WorldGroundPosY };
     }

@@ -73,7 +73,8 @@ public sealed class Toy : Component, IPoolable
 
     public void OnContact(Character character, SkillType withSkill)
     {
-        if (!Active || IsActiveForCharacter(character)) return;
+        // On an island that is not shown nothing runs to its end, so it would never break again.
+        if (!Active || !Object.ActiveInHierarchy || IsActiveForCharacter(character)) return;
 
         // Noted first, for a box can be gone before the command returns.
         m_activatedOnCharacters.Add(character);

@@ -68,8 +68,8 @@ public static class TrampolineToy
         // Whatever ended the flight, nobody may stay in the air.
         character.ExternallyControlled = false;
         character.AssignToDefaultLayer();
-        character.TargetCharacter = null;
-        character.ManualTargetPos = character.ManualWaypoint = Vector3.Zero;
+        CmdSetCharacterTarget.ExecuteStatic(character, null, Vector3.Zero);
+        CmdAssignManualWaypoint.ExecuteStatic(character, Vector3.Zero);
         // Whom a wall held back stands on it still, and would be thrown against that wall for ever.
         while (!character.IsDead && IsTouchedBy(toy, character)) yield return Wait.FixedStep;
     }

@@ -50,6 +50,23 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
+    public void Who_cannot_get_past_another_waits_instead_of_running_on_the_spot()
+    {
+        var (first, second) = (Walker(0, 0), Walker(0, -6));
+        foreach (var side in new[] { -1, 1 }) TestRoom.Box(Layers.OBSTACLES, new(side * 10.6f, 1, 0), new(20, 2, 3));
+        m_test.Room.Pathfinder.Scan();
+        second.PhysicsBody.SteeringBehaviours.SetBehaviourActive(SteeringBehaviourType.FollowPath, true);
+        CmdSetCharacterTarget.ExecuteStatic(second, null, new(0, 0, 8));
+        Steps(250);
+        Assert.InRange(second.Position.Z, -2, 0);
+        Assert.False(second.IsMoving);
+
+        first.PhysicsBody.CharacterController.Enabled = false;
+        Steps(250);
+        Assert.InRange(second.Position.Z, 7, 9);
+    }
+
+    [Fact]
     public void Who_is_interrupted_while_it_seeks_its_way_walks_on_afterwards()
     {
         var walker = Walker(0, 0);
