@@ -209,6 +209,8 @@ public sealed class SessionTests : ServerTests
         m_peer.Incoming = static _ => [];
         Do(new CmdReportGameRated());
         Do(new CmdToggleTorvaneMode());
+        // A game that is killed is not told.
+        Until(static () => PlayerPreferences.GetString(PlayerPreferencesStringKey.PersistentConnectionCache) != "");
         Host.TellQuit();
 
         m_peer.Incoming = static frame => [frame];

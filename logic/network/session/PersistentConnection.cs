@@ -17,6 +17,7 @@ public sealed class PersistentConnection : Component
     const int ConnectTimeoutMilliseconds = 30_000;
     const int MostCommandsSaved = 100;
     const int PingSequenceNumber = -1;
+    const double SecondsBetweenSaves = 1;
 
     readonly Queue<OutgoingQueueItem> m_outgoingQueue = new();
     readonly LinkedList<OutgoingQueueItem> m_atLeastOnceCache = new();
@@ -24,8 +25,8 @@ public sealed class PersistentConnection : Component
     TcpSocketClientConnection m_tcpSocketConnection, m_backupConnection;
     CancellationTokenSource m_cts;
     string m_accessToken;
-    int m_messageCounter, m_reconnectAttempts;
-    double m_nextReconnectTime;
+    int m_messageCounter, m_reconnectAttempts, m_savedCounter;
+    double m_nextReconnectTime, m_nextSaveTime;
 
     sealed class OutgoingQueueItem(IQueltBinaryMessage message, int sequenceNumber) : WrittenMessage(message)
     {
@@ -129,7 +130,11 @@ public sealed class PersistentConnection : Component
         }
         if (m_backupConnection is { Connected: true } newest) Adopt(newest);
         else if (ConnectionOk) SendQueue();
-        else TryReconnect();
+        else
+        {
+            SaveSoon();
+            TryReconnect();
+        }
     }
 
     protected override void OnPause(bool paused)
@@ -232,6 +237,15 @@ public sealed class PersistentConnection : Component
     void DropAckedCacheItems(int sequenceNumber)
     {
         while (m_atLeastOnceCache.First is { } first && first.Value.SequenceNumber <= sequenceNumber) m_atLeastOnceCache.RemoveFirst();
+    }
+
+    /// <summary>While the line is down, the game may be killed before the server hears of what is played.</summary>
+    void SaveSoon()
+    {
+        if (m_savedCounter == m_messageCounter || Time.RealNowExact < m_nextSaveTime) return;
+
+        (m_savedCounter, m_nextSaveTime) = (m_messageCounter, Time.RealNowExact + SecondsBetweenSaves);
+        SaveCache();
     }
 
     void SaveCache()
