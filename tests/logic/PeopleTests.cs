@@ -69,11 +69,15 @@ public sealed class PeopleTests : ServerTests
             Assert.Equal((isReadable, HeroCosmeticId.None), (!leader.TooNewVersion, leader.CustomizationData.FacialHairId));
         }
 
-        // Nobody is fought whom the server knows otherwise.
-        var finn = m_peer.Others[1];
-        finn.CharacterInstance.ItemInventory.ItemSlots.Find(static slot => slot.ItemInstance != null).ItemInstance.ActiveCosmeticNumber = 99;
+        // In the arena he is fought in what is known of him, and the player's record keeps him as the server does.
+        mira.CharacterInstance.CharacterId = "Hero_Of_Tomorrow";
+        var sent = MsgPackUtils.Serialize(mira);
         Player.Rumbles.CurrentRumble = new();
-        Assert.Throws<NotSupportedException>(() => GameLogic.Binder.PlayerCommandProcessor.Execute(new SiCmdChangeRumbleOpponent { OpponentData = new() { PlayerData = finn } }));
+        Do(new SiCmdChangeRumbleOpponent { OpponentData = new() { PlayerData = mira } });
+        var opponent = Player.Rumbles.CurrentRumble.CurrentOpponent;
+        Assert.Equal(sent, MsgPackUtils.Serialize(opponent.PlayerData));
+        Assert.True(opponent.Rival.CharacterInstance.GetPower(-1) > 0);
+        Assert.DoesNotContain(opponent.Rival.CharacterInstance.ItemInventory.ItemSlots, static slot => slot.ItemInstance is { ActiveCosmeticNumber: 99 } or { ItemId: "Weapon_Of_Tomorrow" });
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class DuelPanel : Component
     internal static DuelPanel Make() =>
         Ui.Part<DuelPanel>(panel => [Ui.Column(0, Ui.Space(16), Ui.Row(12, panel.m_player = PlayerInfoCell.Make(Tone.Blue), panel.m_rival = PlayerInfoCell.Make(Tone.Red)))]);
 
-    public void Initialize(RumbleInstance rumble, RumbleOpponentData? rival) => Initialize(rival?.PlayerData, rumble.Fame, rival?.Fame);
+    public void Initialize(RumbleInstance rumble, RumbleOpponentData? rival) => Initialize(rival?.Rival, rumble.Fame, rival?.Fame);
 
     /// <summary>A rival of whom nothing is known is left out.</summary>
     public void Initialize(PlayerCompanionData? rival, int? fame = null, int? rivalFame = null)

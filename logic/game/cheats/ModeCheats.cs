@@ -20,7 +20,7 @@ public class CmdCheatChangeRumbleOpponent : SyncedCheatCommand
             foreach (var slot in OpponentData?.PlayerData?.CharacterInstance?.ItemInventory?.ItemSlots ?? [])
                 if (slot.ItemInstance != null) slot.ItemInstance.Power = FixPower;
         rumble.CurrentOpponent = OpponentData;
-        OpponentData?.PlayerData?.Inject(Sc, Dc);
+        OpponentData?.Inject(Sc, Dc);
         Announce(() => LteSystem.Remember(OpponentData));
         return null;
     }

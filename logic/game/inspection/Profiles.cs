@@ -10,7 +10,7 @@ public static class Profiles
         if (id == player.Id) return new(player, Binder.GameState.ClientsideGuildState.DisplayData, App.Binder.DynamicConfig);
 
         return Network.Binder.ResponseCache.GetInspectData(id)
-            ?? new[] { player.Rumbles.CurrentRumble?.CurrentOpponent, player.Rumbles.CurrentRumble?.PreviousOpponent }.FirstOrDefault(rival => rival?.PlayerData?.Id == id)?.PlayerData.InspectData
+            ?? new[] { player.Rumbles.CurrentRumble?.CurrentOpponent, player.Rumbles.CurrentRumble?.PreviousOpponent }.FirstOrDefault(rival => rival?.Rival?.Id == id)?.Rival.InspectData
             ?? (ServerSelection.OfflineSelected ? Network.Binder.DummyPlayerDatabase.GetInspectData(id) : null);
     }
 

@@ -79,7 +79,7 @@ public sealed class LteSystem : Component
     /// <summary>Whoever was met once can be looked at later.</summary>
     internal static void Remember(RumbleOpponentData? opponent)
     {
-        if (opponent?.PlayerData?.InspectData is { } seen) Network.Binder.ResponseCache.PutInspectData(seen);
+        if (opponent?.Rival?.InspectData is { } seen) Network.Binder.ResponseCache.PutInspectData(seen);
     }
 
     /// <summary>Only the first command in the store counts: the later ones wait behind it.</summary>

@@ -26,12 +26,12 @@ sealed class UnknownContent(StaticConfiguration sc, DynamicConfiguration dc)
     /// <summary>Other players may have a newer game than this one. The rest of them can be seen all the same.</summary>
     public static void DropFromOthers(object record) => new UnknownContent(App.Binder.StaticConfig, App.Binder.DynamicConfig).Clean(record);
 
-    /// <summary>The answer for somebody who must stay as the server knows him.</summary>
-    public static bool IsIn<T>(T record, StaticConfiguration sc, DynamicConfiguration dc)
+    /// <summary>For what must stay as the server knows it: the record itself, or a copy of what is known of it.</summary>
+    public static T Without<T>(T record, StaticConfiguration sc, DynamicConfiguration dc)
     {
-        var search = new UnknownContent(sc, dc);
-        if (record != null) search.Keep(MsgPackUtils.DeepCopy(record));
-        return search.m_dropped.Count > 0;
+        var (search, copy) = (new UnknownContent(sc, dc), MsgPackUtils.DeepCopy(record));
+        search.Clean(copy);
+        return search.m_dropped.Count == 0 ? record : copy;
     }
 
     /// <summary>Says whether there was any.</summary>

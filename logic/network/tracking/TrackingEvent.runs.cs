@@ -19,7 +19,7 @@ partial class TrackingEvent
     {
         var evt = Now("floor_entered", ("udi", run.Udi), ("companion", Text(run.Node.IsCompanionNode())), ("completions", Text(run.Node.CompletionCount))).WithPlace(run.Node, run.Floor);
         if (run.Node is SurvivalDungeonNode) evt.With(("survival_id", Text(player.Survivals.CurrentSurvival?.SurvivalNumber ?? 0)));
-        evt.WithPower(run.Node, dc, player, player.Rumbles.CurrentRumble?.CurrentOpponent?.PlayerData).WithModifiers(run.EnabledDungeonModifiers);
+        evt.WithPower(run.Node, dc, player, player.Rumbles.CurrentRumble?.CurrentOpponent?.Rival).WithModifiers(run.EnabledDungeonModifiers);
         if (offered != null && run.Node.IsCompanionNode() && run.CompanionPlayerIds is [var companion] && companion != Guid.Empty)
             evt.With(("companion_choice", offered.Companions.FindIndex(known => known.Id == companion)));
         return evt.With(("chests_discarded", chestsDiscarded));
@@ -33,9 +33,9 @@ partial class TrackingEvent
             evt.With(("survival_id", Text(player.Survivals.CurrentSurvival?.SurvivalNumber ?? 0)), ("damage_dealt", node.BossSurvivalDungeonParameters.DamageDealt), ("waves_completed", node.BossSurvivalDungeonParameters.NumWavesCompleted));
 
         var (rumble, opponent) = node is RumbleDungeonNode ? (player.Rumbles.CurrentRumble, player.Rumbles.CurrentRumble?.PreviousOpponent) : (null, null);
-        evt.WithPower(node, dc, player, opponent?.PlayerData);
+        evt.WithPower(node, dc, player, opponent?.Rival);
         if (rumble != null) evt.With(("rumble_fame_earned", Text(fameGained)));
-        if (opponent?.PlayerData is { CharacterInstance: { } other, Pets: { } pets })
+        if (opponent?.Rival is { CharacterInstance: { } other, Pets: { } pets })
             evt.With(("rumble_famedelta", Text(rumble!.Fame - fameGained - opponent.Fame))).WithEquipment("opponent_", other, pets);
         return evt.WithEquipment("", hero, player.Pets).With(
             ("loadout", hero.Loadouts.GetIndexForEquippedInstance() + 1), ("node_power", Text(node.GetPower(player))), ("item_max_drop_power", Text(node.GetItemMaxDropPower(player))),

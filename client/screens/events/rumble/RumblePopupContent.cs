@@ -37,7 +37,7 @@ public sealed class RumblePopupContent : MenuContent
         if (opponent == null) return;
 
         m_players.Initialize(Rumble!, opponent);
-        m_stage.Show(Player.Characters.ActiveCharacter, opponent.PlayerData.CharacterInstance);
+        m_stage.Show(Player.Characters.ActiveCharacter, opponent.Rival.CharacterInstance);
         m_rerollButton.ShowPrice(ResourceType.Gem, RerollPrice);
     }
 
@@ -54,7 +54,7 @@ public sealed class RumblePopupContent : MenuContent
 
     void OnInspectButtonClick()
     {
-        if (m_shown?.PlayerData is not { } rival) return;
+        if (m_shown?.Rival is not { } rival) return;
         if (rival.InspectData is { } seen) InspectMenuContent.Open(seen, InspectPlayerRequest.InspectPlayerRequestSource.Rumble);
         else if (rival.Id != default) InspectMenuContent.Open(rival.Id, InspectPlayerRequest.InspectPlayerRequestSource.Rumble);
     }

@@ -122,11 +122,7 @@ public class SiCmdChangeRumbleOpponent : ServerInitiatedPlayerCommand
     {
         if (Player.Rumbles.CurrentRumble is not { } rumble) return null;
 
-        // Whoever wears what this version does not know never becomes the rival: the server would have another player than this game.
-        var rival = OpponentData?.PlayerData;
-        if (UnknownContent.IsIn(rival?.CharacterInstance, Sc, Dc) || UnknownContent.IsIn(rival?.Pets, Sc, Dc)) throw new NotSupportedException("Only a newer game knows the rival's gear");
-
-        rival?.Inject(Sc, Dc);
+        OpponentData?.Inject(Sc, Dc);
         rumble.CurrentOpponent = OpponentData;
         return null;
     }

@@ -10,7 +10,7 @@ public class RumbleDungeonNode : DuelNode
     public RumbleInstance RumbleInstance { get; private set; }
 
     public override string GetName() => Loca.RumbleTitle;
-    public override PlayerCompanionData? GetRival(Player player) => RumbleInstance.CurrentOpponent?.PlayerData;
+    public override PlayerCompanionData? GetRival(Player player) => RumbleInstance.CurrentOpponent?.Rival;
     public override bool GivesSouls => true;
     public override bool AreSkillsAllowed(DynamicConfiguration dc) => dc.KillSwitches.RumbleSkillsEnabled;
 

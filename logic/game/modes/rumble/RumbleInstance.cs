@@ -29,8 +29,8 @@ public partial class RumbleInstance
     {
         DynamicConfiguration = dc;
         foreach (var node in Nodes) node.Inject(this, sc, dc);
-        CurrentOpponent?.PlayerData?.Inject(sc, dc);
-        PreviousOpponent?.PlayerData?.Inject(sc, dc);
+        CurrentOpponent?.Inject(sc, dc);
+        PreviousOpponent?.Inject(sc, dc);
     }
 
     public void UpdateRumbleSettings(RumbleInstanceTemplate template) =>
