@@ -109,6 +109,19 @@ public class PlayerCommandTests : IDisposable
     }
 
     [Fact]
+    public void What_no_game_sends_is_refused()
+    {
+        m_player.ActiveDungeonSynced = new();
+        ClientInitiatedPlayerCommand[] faulty =
+        [
+            new CmdRecordMultikill { KillCount = -1 }, new CmdCollectRenewableResource { ResourceType = (ResourceType)9999 }, new CmdCreatePowerStone { PowerStone = (ResourceType)9999 },
+            new CmdCustomizeCharacter(), new CmdFlushHeroStatsCache { Cache = new() { KillsWithPet = null } }, new CmdStartContextTutorial(), new CmdPrepareAdReward { Placement = AdPlacement.Revive },
+            new CmdSetChallengeOpponent { Opponent = new() { InspectData = new() { ItemInventory = new() { ItemSlots = null } } } },
+        ];
+        Assert.All(faulty, command => Assert.NotNull(m_processor.Execute(command, customValidationHandling: true).Exception));
+    }
+
+    [Fact]
     public void Developers_shortcuts_work_where_there_is_no_one_to_cheat()
     {
         var online = new CmdCheatChangeRumbleOpponent();

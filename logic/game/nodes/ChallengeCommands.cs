@@ -76,6 +76,7 @@ public class CmdSetChallengeOpponent : ClientInitiatedPlayerCommand
     protected override void Validate()
     {
         if (Opponent == null) Refuse("Opponent is null");
+        if (Opponent.InspectData?.ItemInventory is { } items && items.ItemSlots?.Contains(null) != false) Refuse("The opponent's items are no whole set");
     }
 
     protected override object InternalMutate()

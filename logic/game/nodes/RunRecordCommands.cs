@@ -9,6 +9,11 @@ public class CmdFlushHeroStatsCache : ClientInitiatedPlayerCommand
 {
     [Key(6)] public HeroStats Cache { get; set; }
 
+    protected override void Validate()
+    {
+        if (Cache?.IsWhole() == false) Refuse("Deeds are missing");
+    }
+
     protected override object InternalMutate()
     {
         if (Cache != null) Player.GetHeroStats().Combine(Cache, Dc);
@@ -62,6 +67,7 @@ public class CmdRecordMultikill : ClientInitiatedPlayerCommand
     protected override void Validate()
     {
         if (Player.ActiveDungeonSynced == null) Refuse("Player not in dungeon");
+        if (KillCount < 0) Refuse($"Invalid kill count: {KillCount}");
     }
 
     protected override object InternalMutate()

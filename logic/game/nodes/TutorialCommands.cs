@@ -33,6 +33,11 @@ public class CmdStartContextTutorial : ClientInitiatedPlayerCommand
 
     [Key(6)] public string TutorialId { get; set; }
 
+    protected override void Validate()
+    {
+        if (TutorialId == null) Refuse("No tutorial named");
+    }
+
     protected override object InternalMutate()
     {
         var count = Player.Tutorials.CountContextTutorialTriggerCount(TutorialId) + 1;

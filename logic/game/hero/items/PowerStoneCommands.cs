@@ -13,7 +13,7 @@ public class CmdCreatePowerStone : ClientInitiatedPlayerCommand
 
     protected override void Validate()
     {
-        if (Price.Key == ResourceType.NONE) Refuse($"Cannot create power stone: {PowerStone}");
+        if (!Dc.Resources.ResourceTypeConfigs.ContainsKey(PowerStone) || Price.Key == ResourceType.NONE) Refuse($"Cannot create power stone: {PowerStone}");
         ValidatePlayerHasEnoughResources(Price);
     }
 

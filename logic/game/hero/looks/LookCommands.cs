@@ -22,6 +22,11 @@ public class CmdCustomizeCharacter : ClientInitiatedPlayerCommand
 {
     [Key(6)] public CharacterCustomizationData NewCustomizationData { get; set; }
 
+    protected override void Validate()
+    {
+        if (NewCustomizationData == null) Refuse("No looks chosen");
+    }
+
     /// <summary>The hero gets a copy: the screen may go on editing its own.</summary>
     protected override object InternalMutate()
     {

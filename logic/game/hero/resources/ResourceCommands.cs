@@ -9,6 +9,11 @@ public class CmdCollectRenewableResource : ClientInitiatedPlayerCommand
 {
     [Key(6)] public ResourceType ResourceType { get; set; }
 
+    protected override void Validate()
+    {
+        if (!Dc.Resources.ResourceTypeConfigs.ContainsKey(ResourceType)) Refuse($"Unknown resource: {ResourceType}");
+    }
+
     protected override object InternalMutate()
     {
         var timestamps = Player.Resources.RenewableResourceTimestamps;

@@ -94,6 +94,9 @@ partial class HeroStats
     public long CountNodeCompletedOfElementType(ElementType elementType) => NodesCompletedByElementType.GetValueOrDefault(elementType);
     public bool HasEquippedFullMintLoadout(ItemRarity itemRarity) => FullMintLoadoutEquipped.Contains(itemRarity);
 
+    /// <summary>False for one that only a faulty game sends.</summary>
+    public bool IsWhole() => Array.TrueForAll(typeof(HeroStats).GetProperties(), part => part.GetValue(this) != null) && !ChestStats.ContainsValue(null);
+
     /// <summary>Merges a record into this one: deeds add up, records stand. First times, and what only this hero can tell, stay.</summary>
     public void Combine(HeroStats another, DynamicConfiguration dc)
     {

@@ -21,6 +21,7 @@ public class CmdPrepareAdReward : ClientInitiatedPlayerCommand
 
     protected override void Validate()
     {
+        if (Placement is not (AdPlacement.TestAd or AdPlacement.DoubleGoodieBox or AdPlacement.TaskPanelMysteryBox)) Refuse($"Nothing is prepared for placement {Placement}");
         if (!AdMetadata.CanPrepareAdReward(Placement, Player, Dc, Timestamp)) Refuse("CanPrepareAdReward returned false");
         if (DoublesGoodieBox && GoodieBox == null) Refuse($"No unclaimed rewards to be doubled for placement {Placement}");
         if (!DoublesGoodieBox && Table == null) Refuse($"No ad placement reward data configured for placement {Placement}");
