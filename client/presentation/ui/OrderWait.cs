@@ -39,7 +39,7 @@ public sealed class OrderWait : Component
 
     internal static OrderWait Make() => Ui.Part<OrderWait>(wait =>
     [
-        wait.m_veil = Ui.Image(Skins.Swatch).Tinted(Tone.Navy.Dark.WithAlpha(0.88f)).Fill(14).Hidden().With(veil =>
+        wait.m_veil = Ui.Image(Skins.Swatch).Tinted(Tone.Navy.Dark.WithAlpha(0.88f)).Fill(14, 14, 14, 70).Hidden().With(veil =>
         {
             (veil.KeepsAspect, veil.TakesPointer) = (false, true);
             Ui.Put(veil.Transform, Ui.Column(30, Ui.Spinner(150), wait.m_name = Ui.Label()).Gather(Align.Center).At(Align.Center));

@@ -108,6 +108,8 @@ public sealed partial class StrongholdTowerPopupContent : MenuContent
     void OnUpgradeButtonClicked()
     {
         if (Stronghold is not { } stronghold || stronghold.TowerUpgradeCount >= Rules.GetMaxTowerUpgradeCount()) return;
+        // Whoever was sent away from the guild while he looked.
+        if (Guild == null && !ServerSelection.OfflineSelected) return;
 
         var cost = Rules.TowerUpgradeCosts[stronghold.TowerUpgradeCount];
         if (!Player.Resources.HasEnoughResources(cost.ResourceType, cost.Amount))
