@@ -25,6 +25,7 @@ partial class Peer
         if (player.Tournaments.CurrentTournamentInstance is { } tournament && tournament.BucketMetadata.HasEnded(now)) Offer(() => EndTournament(tournament));
         if (player.Rumbles.CurrentRumble is { CurrentOpponent: null } rumble) Offer(() => FindRival(player, rumble));
         ShareStronghold(player);
+        ShareTournament(session);
 
         void Plan<TStart, TEnd>(bool? hasEnded, Func<TStart> start, Func<TEnd> end) where TStart : ServerInitiatedPlayerCommand where TEnd : ServerInitiatedPlayerCommand
         {
@@ -69,12 +70,30 @@ partial class Peer
         };
     }
 
-    /// <summary>Somebody new, as strong as the player.</summary>
-    static SiCmdChangeRumbleOpponent FindRival(Player player, RumbleInstance rumble)
+    /// <summary>Somebody who plays here and was not met lately, or else somebody new, as strong as the player.</summary>
+    SiCmdChangeRumbleOpponent FindRival(Player player, RumbleInstance rumble)
     {
+        if (Sessions.Select(static session => session.Account.State).FirstOrDefault(other => other.Player != player && !rumble.PreviousOpponents.Contains(other.Player.Id)) is { } known)
+            return new() { OpponentData = new(known.Player.Rumbles.CurrentRumble?.Fame ?? 0, known, BadgeOf(known.Player.Id), DynamicConfiguration.CreateDefault()) };
+
         var power = player.Characters.ActiveCharacter.ItemInventory.GetAverageEquippedItemPower();
         var rival = PlayerFactory.CreateDummyPlayer(power, player, App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), new SynchronizedRandom((uint)Now));
         return new() { OpponentData = new() { Fame = rumble.Fame, Power = power, IsDummy = true, PlayerData = rival } };
+    }
+
+    /// <summary>What a member wins there fills the chest of his guild, which is opened at the end.</summary>
+    void ShareTournament(Session session)
+    {
+        var player = session.Account.State.Player;
+        if (FindGuildOf(player.Id) is not { } guild || player.Tournaments.CurrentTournamentInstance is not { } own) return;
+
+        var (number, won) = (own.BucketMetadata.TournamentNumber, own.GetHighestCompletedNodeNumber());
+        var share = guild.TournamentChests.GetValueOrDefault(number)?.GetContribution(player.Id);
+        if (!own.BucketMetadata.HasEnded(Now))
+        {
+            if (share == null || share.NodesContributed < won) Contribute(player.Id, number, won);
+        }
+        else if (share is { RewardClaimed: false, NodesContributed: > 0 }) OpenChest(session, number);
     }
 
     /// <summary>What a member wins and builds there belongs to his whole guild.</summary>

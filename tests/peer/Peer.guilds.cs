@@ -42,13 +42,16 @@ partial class Peer
     public void OpenChest(Session session, int tournament)
     {
         var player = session.Account.State.Player.Id;
-        var chest = FindGuildOf(player).TournamentChests[tournament];
+        var guild = FindGuildOf(player);
+        var chest = guild.TournamentChests[tournament];
         Give(session, new SiCmdResolveGuildChest
         {
             TournamentNumber = tournament, NodesCompleted = chest.GetNodeTotals(), ChestLevel = chest.GetLevel(),
             GuildChestRewards = chest.GetRewards(player).ConvertAll(static reward => reward.RewardBlueprint),
         });
+        KeepPlayer(session.Account);
         chest.GetContribution(player)!.RewardClaimed = true;
+        Tell(guild, new RefreshGuildChestMessage { TournamentNumber = tournament, TournamentGuildChest = chest });
     }
 
     public void Say(Guild guild, ChatMessage message)
@@ -176,13 +179,16 @@ partial class Peer
 
     void Enter(Guild guild, Guid player, GuildRole role)
     {
-        guild.AddPlayer(player, NameOf(player), role, null, 50, 0, Now);
+        guild.AddPlayer(player, NameOf(player), role, null, PowerOf(player), 0, Now);
         foreach (var asked in Guilds) asked.PendingJoinGuildRequests.RemoveAll(waiting => waiting.PlayerId == player);
         Tell(guild, Refreshed(guild, default));
         Send(player, new JoinedGuildMessage { GuildData = guild });
         ChangeGuild(player, guild.Id, default);
         Say(guild, new PlayerJoinedMessage { PlayerId = player, PlayerName = NameOf(player) });
     }
+
+    /// <summary>Who has never been here has just begun.</summary>
+    int PowerOf(Guid player) => m_accounts.GetValueOrDefault(player)?.State?.Player.Characters.ActiveCharacter.GetPower(-1) ?? 50;
 
     /// <summary>For the statistics.</summary>
     void Note(Guid player, TrackingEvent evt) => SessionOf(player)?.Account.Events.Add(evt);

@@ -57,7 +57,7 @@ partial class Peer
         if (Others.Find(other => other.Id == id) is { } met) return met.InspectData;
 
         var (sc, dc, guild) = (App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), FindGuildOf(id));
-        var badge = guild == null ? null : new GuildDisplayData { Id = guild.Id, Name = guild.Name, GuildEmblemId = guild.GuildSettings.EmblemId };
+        var badge = BadgeOf(id);
         if (m_accounts.TryGetValue(id, out var account))
         {
             var player = MsgPackUtils.DeepCopy(account.Latest.Player);
@@ -71,6 +71,8 @@ partial class Peer
         var other = PlayerFactory.CreateDummyPlayer(power, asking, sc, dc, new SynchronizedRandom((uint)id.GetHashCode()));
         return new(id, name, other.CharacterInstance, other.Pets, badge, dc, stats: null);
     }
+
+    GuildDisplayData BadgeOf(Guid player) => FindGuildOf(player) is { } guild ? new() { Id = guild.Id, Name = guild.Name, GuildEmblemId = guild.GuildSettings.EmblemId } : null;
 
     /// <summary>Each has won ten places more than the next; the player none.</summary>
     GetLeaderboardResult Rank(GetLeaderboardRequest board, Player player)
