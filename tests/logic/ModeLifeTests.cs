@@ -114,6 +114,19 @@ public sealed class ModeLifeTests : IDisposable
         Assert.Equal((1, 500), (m_player.Survivals.CurrentSurvival.DungeonsCompleted, GameLogic.Binder.GameState.PlayerState.ServerControlledState.Survival.TotalScore.HighestDamage));
     }
 
+    [Theory]
+    [InlineData("C_D1_A1_N1", true)]
+    [InlineData("Stro_N1", false)]
+    public void Only_a_run_that_belongs_to_an_event_outlives_it(string place, bool hasEnded)
+    {
+        PassDays(1);
+        var stronghold = m_player.Strongholds.CurrentStronghold;
+        Do(new CmdEnterDungeon { Udi = place });
+        PassDays(8);
+
+        Assert.Equal(hasEnded, m_player.Strongholds.CurrentStronghold != stronghold);
+    }
+
     [Fact]
     public void Modes_open_when_the_campaign_reaches_them()
     {

@@ -115,9 +115,9 @@ public sealed partial class MapMenuContent : MenuContent
     protected override void OnFrame()
     {
         if (App.AppContext.GetDeepLinkAction() != DeepLinkActions.None && Binder.NavHud.IsUndisturbed) FollowLink();
+        if (Time.RealNow >= m_nextClock) ReconstructEvents();
         if (m_activeTabIdx != TAB_WORLD) return;
         RefreshActScroller();
-        if (Time.RealNow >= m_nextClock) ReconstructEvents();
         if (m_animationRoutine is { IsRunning: true } || !Binder.NavHud.IsUndisturbed) return;
         if (m_openedModes.Count == 0 && !Campaign.Acts.Exists(static act => act.PendingUnlockCeremony) || Binder.AnnouncementSystem.TryTriggerAnnouncement()) return;
         if (TakeOpenedAct() is { } opened) m_animationRoutine = StartRoutine(ActUnlockAnimationRoutine(opened));
@@ -132,13 +132,13 @@ public sealed partial class MapMenuContent : MenuContent
             return;
         }
         m_tabButtons.Selected = m_activeTabIdx = tab;
-        m_tabButtons.Notify(TAB_WORLD, tab == TAB_WORLD ? 0 : CountInWorld());
         for (var i = 0; i < m_tabContentRoots.Length; i++) m_tabContentRoots[i].Object.ActiveSelf = i == tab;
         if (tab == TAB_WORLD)
         {
             ReconstructTabWorld();
             return;
         }
+        ReconstructEvents();
         m_activeDungeonTabContent!.PreShow(m_contentMenu, null);
         m_activeDungeonTabContent.Object.ActiveSelf = true;
     }

@@ -12,10 +12,14 @@ partial class MapMenuContent
     float m_nextClock;
     int m_openEvents = -1;
 
-    /// <summary>Events begin and end while one looks at them.</summary>
+    /// <summary>Events begin and end while one looks at them. From a dungeon one sees how many call.</summary>
     void ReconstructEvents()
     {
         m_nextClock = Time.RealNow + SecondsBetweenClocks;
+        var isWorld = m_activeTabIdx == TAB_WORLD;
+        m_tabButtons.Notify(TAB_WORLD, isWorld ? 0 : CountInWorld());
+        if (!isWorld) return;
+
         m_specialOffersButton.Object.ActiveSelf = SpecialPromotionsContent.IsOffered;
         m_mysteryBoxButton.Object.ActiveSelf = MysteryBox.IsThere;
         if (m_eventCells.Count == 0)

@@ -41,8 +41,10 @@ public sealed class LteSystem : Component
 
         ReportTournament();
         var modes = player.TimedModes;
-        if (IsOffline && player.ActiveDungeonSynced == null)
-            foreach (var mode in modes) mode.EndEvent(this, player);
+        // Only a run that belongs to an event outlives it.
+        var place = player.ActiveDungeonSynced?.Node?.NodeId ?? "";
+        foreach (var mode in modes)
+            if (IsOffline && (mode as INodeHolder)?.Owns(place) != true) mode.EndEvent(this, player);
         foreach (var mode in modes) mode.OpenEvent(this);
     }
 
