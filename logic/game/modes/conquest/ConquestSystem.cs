@@ -28,7 +28,7 @@ public sealed class ConquestSystem : Component
         var state = Binder.GameState;
         if (state?.Player is not { } player || state.GameplayRunning && state.ActiveDungeon.IsConquestNode) return;
         // Between two floors nobody is in the dungeon, and yet the run goes on.
-        if (player.ActiveDungeonSynced?.Node is ConquestNode && Binder.TransitionSystem is { InTransition: true }) return;
+        if (player.ActiveDungeonSynced?.Node is null or ConquestNode && Binder.TransitionSystem is { InTransition: true }) return;
 
         if (player.Conquests.CurrentConquest?.HasEnded(Now) == true) Binder.PlayerCommandProcessor.Execute(new CmdCompleteConquest());
         if (player.Conquests.CurrentConquestWeekly is { } week && Now >= ConfigConquest.GetWeeklyEndTimestamp(week.ConquestWeeklyNumber)) LteSystem.ClaimRest(player.Conquests);
