@@ -60,6 +60,18 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.False(Person.Sees("!"));
     }
 
+    [Theory]
+    [InlineData(2, null)]
+    [InlineData(4, "!")]
+    public void Cards_call_only_who_can_look_at_them(int rank, string? mark)
+    {
+        Player.Rank = rank;
+        Player.Pets.Instances[0].Duplicates = 1000;
+        Person.Click("Hero");
+
+        Assert.Equal(mark, Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().PetsButton.Notifier);
+    }
+
     [Fact]
     public void Enter_chooses_an_item_and_puts_it_on()
     {

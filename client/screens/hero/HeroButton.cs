@@ -17,16 +17,8 @@ public sealed class HeroButton : Component
         m_nextLook = Time.RealNow + SecondsBetweenLooks;
         var hero = player.Characters.ActiveCharacter;
         if (hero.ItemInventory.GetEquippedItemOfType(ItemType.Helmet) is { } helmet) Button.Icon!.Sprite = Sprites.Find(helmet.GetActiveSprite());
-        var isWaiting = hero.ItemInventory.CountGreenNotifiers(player, App.Binder.DynamicConfig, ItemType.UNSPECIFIED) > 0
-            || IsAnyNew(hero.Skills.Instances) || IsAnyNew(hero.Talents.Instances) || IsAnyNew(player.Pets.Instances);
+        var isWaiting = hero.ItemInventory.CountGreenNotifiers(player, App.Binder.DynamicConfig, ItemType.UNSPECIFIED) > 0 || HeroMenuContent.NewCards > 0;
         Button.Notifier = isWaiting ? "!" : null;
-    }
-
-    static bool IsAnyNew<T>(List<T> cards) where T : Card
-    {
-        foreach (var card in cards)
-            if (card.ShouldNotify(App.Binder.DynamicConfig)) return true;
-        return false;
     }
 }
 

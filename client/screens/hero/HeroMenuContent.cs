@@ -59,15 +59,15 @@ public sealed partial class HeroMenuContent : MenuContent
     /// <summary>The buttons that lead to other screens, and what waits there.</summary>
     void RefreshWays()
     {
-        SkillsButton.Notifier = Hero.Skills.CountNotifiers(Dc) > 0 ? "!" : null;
-        TalentsButton.Notifier = Hero.Talents.CountNotifiers(Dc) > 0 ? "!" : null;
+        SkillsButton.Notifier = NewSkills > 0 ? "!" : null;
+        TalentsButton.Notifier = NewTalents > 0 ? "!" : null;
         Ui.Grey(SkillsOpenAt > 0, SkillsButton.Icon!);
         Ui.Grey(TalentsOpenAt > 0, TalentsButton.Icon!);
         HeroSubmenuTooltip.Notify(CustomizeButton, InventoryButton, SettingsButton);
         LettersButton.Object.ActiveSelf = CommunicationSubmenuTooltip.HasCommunity
             || InboxPopupContent.IsUnlocked && (Player.Inbox.DeveloperMessages.Count > 0 || !ServerSelection.OfflineSelected);
         InboxPopupContent.Notify(LettersButton);
-        PetsButton.Notifier = Player.Pets.CountNotifiers(Dc) > 0 ? "!" : null;
+        PetsButton.Notifier = NewPets > 0 ? "!" : null;
     }
 
     protected override void OnAwake()
@@ -135,6 +135,13 @@ public sealed partial class HeroMenuContent : MenuContent
     static int SkillsOpenAt => OpensAt(ConfigTutorials.SkillTutorials, Dc.UnlockUdi.SkillsUnlockRank);
     static int TalentsOpenAt => OpensAt(ConfigTutorials.TalentTutorials, Dc.UnlockUdi.TalentsUnlockRank);
     static int PetsOpenAt => OpensAt(ConfigTutorials.PetTutorials, Dc.UnlockUdi.PetsUnlockRank);
+
+    static int NewSkills => SkillsOpenAt > 0 ? 0 : Hero.Skills.CountNotifiers(Dc);
+    static int NewTalents => TalentsOpenAt > 0 ? 0 : Hero.Talents.CountNotifiers(Dc);
+    static int NewPets => PetsOpenAt > 0 ? 0 : Player.Pets.CountNotifiers(Dc);
+
+    /// <summary>Cards that call for the player. What is still closed to him stays silent: he could not look at it.</summary>
+    internal static int NewCards => NewSkills + NewTalents + NewPets;
 
     /// <summary>The level that brings the first card to choose, and the lesson about it; 0 for whoever has reached it.</summary>
     static int OpensAt(List<string> lesson, int level) => Player.Rank >= level || Player.Tutorials.HasCompletedTutorial(lesson[0]) ? 0 : level;

@@ -227,11 +227,8 @@ public sealed partial class NavHud : Component
 
     void Notify(int tab, int count) => m_tabs.Notify(tab, TabButtons[tab].Interactable ? count : 0);
 
-    static int CountOnHero()
-    {
-        var (hero, dc) = (Player.Characters.ActiveCharacter, App.Binder.DynamicConfig);
-        return hero.ItemInventory.CountGreenNotifiers(Player, dc, ItemType.UNSPECIFIED) + hero.Skills.CountNotifiers(dc) + hero.Talents.CountNotifiers(dc) + Player.Pets.CountNotifiers(dc);
-    }
+    static int CountOnHero() =>
+        Player.Characters.ActiveCharacter.ItemInventory.CountGreenNotifiers(Player, App.Binder.DynamicConfig, ItemType.UNSPECIFIED) + HeroMenuContent.NewCards;
 
     /// <summary>A place that fails leaves the others open.</summary>
     bool Try(Action act)

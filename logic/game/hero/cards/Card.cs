@@ -32,6 +32,15 @@ public abstract class Card : StatModifierGroup
     public virtual bool ShouldNotify(DynamicConfiguration dc) =>
         CanUnlock(dc) || IsUnlocked() && (!Inspected || HasEnoughDuplicatesForLevelUp(dc));
 
+    /// <summary>Asked in fights, too.</summary>
+    public static int CountNotifiers<T>(List<T> cards, DynamicConfiguration dc) where T : Card
+    {
+        var count = 0;
+        foreach (var card in cards)
+            if (card.ShouldNotify(dc)) count++;
+        return count;
+    }
+
     /// <summary>Unlocks a locked card.</summary>
     public void LevelUp(DynamicConfiguration dc)
     {

@@ -35,7 +35,7 @@ public class PetInventory
         return null;
     }
 
-    public int CountNotifiers(DynamicConfiguration dc) => Instances.Count(pet => pet.ShouldNotify(dc));
+    public int CountNotifiers(DynamicConfiguration dc) => Card.CountNotifiers(Instances, dc);
     public int CountUnlockedPets(int minLevel) => Instances.Count(pet => pet.IsUnlocked() && pet.Level >= minLevel);
     public PetInstance? GetFirstInstanceWithId(string petCharacterId) => Instances.Find(pet => pet.CharacterId == petCharacterId);
     public bool HasInstanceWithId(string petCharacterId) => GetFirstInstanceWithId(petCharacterId) != null;

@@ -22,7 +22,7 @@ public class SkillInventory : StatModifierGroup
     protected override int MemberCount => Instances.Count;
     protected override ICharacterStatModifier Member(int index) => Instances[index];
 
-    public int CountNotifiers(DynamicConfiguration dc) => Instances.Count(card => card.ShouldNotify(dc));
+    public int CountNotifiers(DynamicConfiguration dc) => Card.CountNotifiers(Instances, dc);
     public int CountUnlockedSkills(int minLevel) => Instances.Count(card => card.IsUnlocked() && card.Level >= minLevel);
     public int CountUnlockedSkills(ElementType elementType) => Instances.Count(card => card.IsUnlocked() && card.Config.Element == elementType);
     public bool HasAllSkillsUnlockedAndMaxedOut() => Instances.TrueForAll(card => card.IsUnlocked() && card.IsAtMaxLevel());

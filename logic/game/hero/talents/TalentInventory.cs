@@ -48,7 +48,7 @@ public class TalentInventory : StatModifierGroup
     public TalentInstance? GetEquippedInstance(int slotIdx) => Instances.Find(card => card.EquippedSlotIdx == slotIdx);
     public int CountUnlockedTalents(int minLevel) => Instances.Count(card => card.IsUnlocked() && card.Level >= minLevel);
     public int CountUnlockedTalents(TalentCategoryType category) => Instances.Count(card => card.IsUnlocked() && card.Template.Category == category);
-    public int CountNotifiers(DynamicConfiguration dc) => Instances.Count(card => card.ShouldNotify(dc));
+    public int CountNotifiers(DynamicConfiguration dc) => Card.CountNotifiers(Instances, dc);
     public bool HasAllTalentsUnlockedAndMaxedOut() => Instances.TrueForAll(card => card.IsUnlocked() && card.IsAtMaxLevel());
 
     public TalentInstance? GetFirstInstanceOfType(TalentType talentType) => Instances.Find(card => card.TalentType == talentType);
