@@ -5,7 +5,7 @@ partial class LootCeremony
     public PrettyButton ContinueButton, OpenButton, DiscardButton, StashButton;
     PrettyButton m_doubleButton;
     CanvasGroup m_chestStep, m_prizeStep, m_summaryStep, m_heroStep;
-    Image m_rankBadge, m_chest, m_source, m_rays, m_glow;
+    Image m_rankBadge, m_chest, m_source, m_rays, m_glow, m_better;
     Text m_chestName, m_prompt, m_kind, m_prizeName, m_use, m_cardNote, m_conversionStory, m_summaryTitle, m_summaryStory, m_rank, m_level, m_powerValue, m_tapToContinue, m_noAdWarning;
     LinearLayout m_power, m_locked, m_conversion, m_experience;
     RewardCell m_prize;
@@ -40,7 +40,8 @@ partial class LootCeremony
                 screen.m_kind = Ui.Heading(),
                 screen.m_prizeName = Ui.Title().Wrapped(1100).Aligned(Align.Center),
                 screen.m_use = Ui.Story().Wrapped(900).Aligned(Align.Center),
-                screen.m_power = Ui.Row(12, Ui.Icon("icon_mini_power", 84), screen.m_powerValue = Ui.Title().Golden()).Gather(Align.Center),
+                screen.m_power = Ui.Row(12, Ui.Icon("icon_mini_power", 84), screen.m_powerValue = Ui.Title().Golden(),
+                    screen.m_better = Ui.Icon("icon_mini_arrow_up", 84).Tinted(TextColor.Green)).Gather(Align.Center),
                 screen.m_cardNote = Ui.Heading(),
                 screen.m_cards = Ui.Bar(Tone.Green, height: 64).Width(620),
                 screen.m_conversion = Ui.Column(16,

@@ -29,6 +29,7 @@ partial class LootCeremony
         var item = m_prizeItem = m_claimedItemInstances.GetValueOrDefault(entry);
         m_power.Object.ActiveSelf = item != null;
         m_powerValue.Value = item == null ? "" : $"{item.GetEffectivePower(-1)}";
+        m_better.Object.ActiveSelf = item != null && HeroWorth.IsBetter(Player.Characters.ActiveCharacter, item);
         m_cards.Object.ActiveSelf = false;
         m_cardNote.Value = m_inputParams.OverrideHighlightDescription2 ?? "";
         m_conversion.Object.ActiveSelf = m_convertedRewardEntries.TryGetValue(entry, out var converted);
