@@ -14,10 +14,8 @@ public sealed partial class PhysicsBody : Component
     const float Coasting = 0.7f;
     static readonly Vector3 s_knee = new(0, 0.5f, 0);
 
-    /// <summary>Who gets ahead by less than this share of his step runs against something, and after so many seconds he only waits.</summary>
-    const float LeastProgress = 0.15f, Patience = 1;
-
-    float m_nextOutOfBoundsCheck, m_heldUp;
+    float m_nextOutOfBoundsCheck;
+    Detour m_detour;
 
     public Transform Tm => Transform;
 
@@ -39,7 +37,7 @@ public sealed partial class PhysicsBody : Component
 
     public void Initialize(Character attachedToCharacter)
     {
-        (AttachedCharacter, m_heldUp) = (attachedToCharacter, 0);
+        (AttachedCharacter, m_detour) = (attachedToCharacter, default);
         SteeringBehaviours.Initialize(attachedToCharacter);
         PathPlanner.Initialize(this);
     }
@@ -98,6 +96,7 @@ public sealed partial class PhysicsBody : Component
         velocity.Y = 0;
         if (!isSteered && force.LengthSquared() < 1e-4f) velocity *= Coasting;
         if (velocity.LengthSquared() < Standstill) velocity = Vector3.Zero;
+        if (!isSteered) velocity = m_detour.Around(Tm.Position, velocity, dt);
 
         var facing = velocity.LengthSquared() >= 1e-10f ? velocity : character.Facing;
         CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, character.Velocity, facing);
@@ -105,12 +104,9 @@ public sealed partial class PhysicsBody : Component
             Tm.Rotation = Quaternion.Lerp(Tm.Rotation, Rotations.Look(character.Facing), Math.Clamp(dt * (character.IsAttacking ? AttackTurnSpeed : turnSpeed), 0, 1));
         if (IsRotatedEnoughForMovement())
         {
-            var start = Tm.Position;
+            // Who waits goes on as soon as the others let him, for he tries again in each step.
+            CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, m_detour.Waits && !isSteered ? Vector3.Zero : velocity, character.Facing);
             CharacterController.Move(velocity * dt);
-            var isHeldUp = !isSteered && Vector3.Distance(start, Tm.Position) < velocity.Length() * dt * LeastProgress;
-            m_heldUp = Math.Clamp(m_heldUp + (isHeldUp ? dt : -4 * dt), 0, Patience + 0.2f);
-            // He goes on as soon as the others let him, for he tries again in each step.
-            CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, m_heldUp < Patience ? velocity : Vector3.Zero, character.Facing);
         }
         Tm.Position = Tm.Position with { Y = room.WorldGroundPosY };
     }
