@@ -123,7 +123,8 @@ public sealed class CastingBossSurvivalChaseState(SkillType bossSkill, string bo
     public override void OnUpdate(float dt)
     {
         var isHunting = Character.ActiveForm != 0;
-        Steering.SetBehaviourActive(isHunting ? SteeringBehaviourType.FollowPath : SteeringBehaviourType.Wander, true);
+        Steering.SetBehaviourActive(SteeringBehaviourType.FollowPath, isHunting);
+        Steering.SetBehaviourActive(SteeringBehaviourType.Wander, !isHunting);
         if (isHunting && m_skillCooldown < m_sinceActivation && IsReadyToExecuteSkill(bossSkill, SkillNeeds.Skill | SkillNeeds.Cooldown))
         {
             m_sinceActivation = 0;
@@ -152,7 +153,8 @@ public sealed class BossSurvivalChaseState(SkillType bossSkill = SkillType.NONE,
     {
         var isHunting = Character.ActiveForm != 0;
         CmdSetCharacterTarget.ExecuteStatic(Character, isHunting ? Room.GetFirstAliveHeroLeader(Room.GetEnemyTeam(Character.Team)) : null, Vector3.Zero);
-        Steering.SetBehaviourActive(isHunting ? SteeringBehaviourType.FollowPath : SteeringBehaviourType.Wander, true);
+        Steering.SetBehaviourActive(SteeringBehaviourType.FollowPath, isHunting);
+        Steering.SetBehaviourActive(SteeringBehaviourType.Wander, !isHunting);
         if (!isHunting) Choose(s_whilePassive);
         else if (bossSkill != SkillType.NONE && m_skillCooldown < m_sinceActivation)
         {
