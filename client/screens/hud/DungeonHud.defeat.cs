@@ -102,6 +102,8 @@ partial class DungeonHud
         m_darkness.FadeIn(SlowlyTurningDark);
         for (var count = CountFrom; count > 0 && m_answer == null; count--)
         {
+            // A lost line covers all, and nobody would know why he is home again.
+            while (Binder.BlockingSpinnerOverlay.IsVisible) yield return null;
             Binder.AudioSystem?.PlaySfxGrp(AudioGroupType.SfxGrpUi_ClockTick);
             m_countdown.Value = SmallNumbers.Write(count);
             m_countdown.Pulse();
