@@ -45,6 +45,9 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
 
     public float VerticalPosition { get => Normalized(1); set => NormalizedPosition = new(Normalized(0), value); }
 
+    /// <summary>There is more than its window shows.</summary>
+    public bool IsLonger => Content.Exists() && Content.Size.Y > Viewport.Size.Y + 1;
+
     public void Stop() => Velocity = m_wheelWay = default;
 
     /// <summary>A touch that stops a running list does not mean what happened to pass under it.</summary>
@@ -78,8 +81,12 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
 
     public void OnScroll(PointerEvent pointer)
     {
-        if (IsDragged) return;
-        var steps = IsVertical ? new Vector2(0, -pointer.Wheel.Y) : new Vector2(pointer.Wheel.Y + pointer.Wheel.X, 0);
+        if (!IsDragged) Roll(IsVertical ? new Vector2(0, -pointer.Wheel.Y) : new Vector2(pointer.Wheel.Y + pointer.Wheel.X, 0));
+    }
+
+    /// <summary>Moves on by so many steps of a wheel.</summary>
+    public void Roll(Vector2 steps)
+    {
         // Who turns back turns at once.
         if (Vector2.Dot(steps, m_wheelWay) < 0) m_wheelWay = default;
         m_wheelWay += steps * WheelStep;

@@ -10,6 +10,9 @@ public sealed class Slider : Component, IPointerDown, IDrag
     public bool IsVertical { get; set { field = value; Show(); } }
     public bool Interactable { get; set; } = true;
 
+    /// <summary>How far an arrow key moves it; 0 for one that is passed over.</summary>
+    public float KeyStep { get; set; }
+
     public float Value
     {
         get;

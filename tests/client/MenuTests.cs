@@ -84,6 +84,23 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Arrows_lead_into_a_line_to_write_and_out_of_it_move_a_slider_and_roll_on_a_long_text()
+    {
+        var (name, volume, text) = (Ui.Input("Name"), Ui.Slider(0.5f), Ui.Scroll(Ui.Story(string.Concat(Enumerable.Repeat("word ", 400))).Wrapped()));
+        volume.KeyStep = 0.1f;
+        Ui.Show(() => [Ui.Column(name, volume, Ui.Button("Done", () => m_clicks++), text.Size(600, 300)).Width(600).At(Align.Center)]);
+        Person.Wait(0.3f);
+        name.Focus();
+
+        Press(Keys.Down, Keys.Right, Keys.Right, Keys.Up);
+        Person.Write("Ann");
+        Press(Keys.Enter);
+        Press(Keys.Down, Keys.Left, Keys.Down, Keys.Enter);
+        Press(Keys.Down);
+        Assert.Equal(("Ann", 1, 0.6f, true), (name.Value, m_clicks, MathF.Round(volume.Value, 2), text.Object.Get<ScrollView>()!.VerticalPosition < 1));
+    }
+
+    [Fact]
     public void In_a_question_the_first_arrow_leads_from_the_answer_that_Enter_gives_to_the_other()
     {
         YesNoPopupContent.Open(new() { TitleText = "Sure?", LeftButtonText = "No", RightButtonText = "Yes", RightButtonCallback = () => m_clicks++ });

@@ -1,8 +1,8 @@
 namespace View;
 
 /// <summary>
-/// Whoever has no mouse chooses with the arrow keys among all that can be pressed, and presses it with Enter. A click ends the choice, and so
-/// does what comes to lie over it.
+/// Whoever has no mouse chooses with the arrow keys among all that can be pressed, and presses it with Enter. He writes into the field that he
+/// comes to, moves the slider sideways, and rolls on what has nothing to press. A click ends the choice, and so does what comes to lie over it.
 /// </summary>
 public sealed class ArrowKeys : Component
 {
@@ -20,7 +20,7 @@ public sealed class ArrowKeys : Component
     static readonly List<PointerHit> s_hits = [];
 
     Image m_ring = null!;
-    Button? m_chosen;
+    Component? m_chosen;
     float m_repeatsAt;
     Menu? m_menu;
 
@@ -38,9 +38,11 @@ public sealed class ArrowKeys : Component
         if (m_chosen != null && !Input.WentDown(Keys.Enter)
             && (Input.WentDown(Keys.Escape) || events.Selected != m_chosen.Object || Binder.MenuSystem.GetTopmostActiveMenu() != m_menu || !IsReached(m_chosen)))
             Choose(events, null);
-        var writes = events.Selected?.Get<InputField>() is { IsFocused: true };
-        var way = new Vector2(writes ? 0 : Pressed(Keys.Right) - Pressed(Keys.Left), Pressed(Keys.Up) - Pressed(Keys.Down));
-        if (way != Vector2.Zero && FindNext(way) is { } next) Choose(events, next);
+        var written = events.Selected?.Get<InputField>() is { IsFocused: true } field ? field : null;
+        var way = new Vector2(written != null ? 0 : Pressed(Keys.Right) - Pressed(Keys.Left), Pressed(Keys.Up) - Pressed(Keys.Down));
+        if (way.X != 0 && m_chosen is Slider slider) slider.Value += way.X * slider.KeyStep;
+        else if (way != Vector2.Zero && FindNext(m_chosen ?? written, way) is { } next) Choose(events, next);
+        else if (way.Y != 0) Roll(way);
         else if (Input.WentDown(Keys.Enter) && events.Selected == null && Binder.TutorialSystem?.Target is Button taught) taught.OnSubmit();
         if (m_chosen != null) m_ring.Surround((RectTransform)m_chosen.Transform, RingMargin);
     }
@@ -54,68 +56,87 @@ public sealed class ArrowKeys : Component
         return 1;
     }
 
-    void Choose(EventSystem events, Button? button)
+    void Choose(EventSystem events, Component? next)
     {
-        if (button != null || events.Selected == m_chosen?.Object) events.Select(button?.Object);
-        m_chosen = button;
-        m_ring.Object.ActiveSelf = button != null;
-        if (button == null) return;
-        if (!IsReached(button)) button.Object.GetInParents<ScrollView>()?.ScrollTo((RectTransform)button.Transform, instant: true);
-        (m_place, m_menu) = (PlaceOf(button), Binder.MenuSystem.GetTopmostActiveMenu());
+        if (next != null || events.Selected == m_chosen?.Object) events.Select(next?.Object);
+        m_chosen = next;
+        m_ring.Object.ActiveSelf = next != null;
+        if (next == null) return;
+        if (!IsReached(next)) next.Object.GetInParents<ScrollView>()?.ScrollTo((RectTransform)next.Transform, instant: true);
+        (m_place, m_menu) = (PlaceOf(next), Binder.MenuSystem.GetTopmostActiveMenu());
+    }
+
+    /// <summary>Shows more of a text that is longer than its window.</summary>
+    void Roll(Vector2 way)
+    {
+        var lists = Everything<ScrollView>().Where(static list => list.IsVertical && list.IsLonger && IsOnTop<IScroll>(list, list.Viewport));
+        lists.MinBy(list => Vector2.Distance(PlaceOf(list), m_place ?? default))?.Roll(-way);
     }
 
     /// <summary>A list is walked to its end, also where it is longer than its window.</summary>
-    Button? FindNext(Vector2 way)
+    Component? FindNext(Component? from, Vector2 way)
     {
-        var buttons = Host.Roots.ToArray().SelectMany(static root => root.GetAllInChildren<Button>()).Where(static button => button.AnswersNow && Canvas.Of(button.Transform) != null).ToList();
-        var reached = buttons.Where(IsReached);
-        if (m_chosen == null)
+        var all = Everything<Component>().Where(Answers).ToList();
+        var reached = all.Where(IsReached);
+        if (from == null)
         {
             // On a new screen one goes on from what Enter would press.
             if (Binder.MenuSystem.GetTopmostActiveMenu() != m_menu && reached.FirstOrDefault(static button => button.Object.Get<EnterKey>() is { Enabled: true }) is { } preset)
                 return Nearest(preset, reached, way) ?? preset;
-            return reached.MinBy(button => Vector2.Distance(PlaceOf(button), m_place ?? new Vector2(Screen.Width, Screen.Height) / 2));
+            var nearest = reached.MinBy(thing => Vector2.Distance(PlaceOf(thing), m_place ?? new Vector2(Screen.Width, Screen.Height) / 2));
+            // What he has written there stands; he wants to go on.
+            return nearest is InputField ? Nearest(nearest, reached, way) ?? nearest : nearest;
         }
 
-        var list = m_chosen.Object.GetInParents<ScrollView>();
-        var listed = list == null ? null : Nearest(m_chosen, buttons.Where(button => button.Object.GetInParents<ScrollView>() == list), way);
-        return listed ?? Nearest(m_chosen, reached, way);
+        var list = from.Object.GetInParents<ScrollView>();
+        var listed = list == null ? null : Nearest(from, all.Where(thing => thing.Object.GetInParents<ScrollView>() == list), way);
+        return listed ?? Nearest(from, reached, way);
     }
 
-    static Button? Nearest(Button start, IEnumerable<Button> buttons, Vector2 way)
+    static Component? Nearest(Component start, IEnumerable<Component> things, Vector2 way)
     {
         var (from, size, across) = (PlaceOf(start), SizeOf(start), new Vector2(MathF.Abs(way.Y), MathF.Abs(way.X)));
-        var nearest = (Button: (Button?)null, Cost: float.PositiveInfinity);
-        foreach (var button in buttons)
+        var nearest = (Thing: (Component?)null, Cost: float.PositiveInfinity);
+        foreach (var thing in things)
         {
-            var (step, touching) = (PlaceOf(button) - from, (size + SizeOf(button)) / 2);
+            var (step, touching) = (PlaceOf(thing) - from, (size + SizeOf(thing)) / 2);
             var (ahead, off) = (Vector2.Dot(step, way), MathF.Abs(Vector2.Dot(step, across)));
             if (ahead <= 1 || off >= ahead * FarthestAside) continue;
 
             var gap = MathF.Max(0, off - Vector2.Dot(touching, across));
             var overlap = MathF.Max(0, Vector2.Dot(touching, Vector2.Abs(way)) - ahead);
             var cost = ahead + gap * Aside + off * OffMiddle + overlap * Alongside;
-            if (cost < nearest.Cost) nearest = (button, cost);
+            if (cost < nearest.Cost) nearest = (thing, cost);
         }
-        return nearest.Button;
+        return nearest.Thing;
     }
 
-    static Vector2 SizeOf(Button button) => ((RectTransform)button.Transform).Size * Canvas.Of(button.Transform)!.ScaleFactor;
+    static IEnumerable<T> Everything<T>() where T : Component => Host.Roots.ToArray().SelectMany(static root => root.GetAllInChildren<T>()).Where(static thing => Canvas.Of(thing.Transform) != null);
 
-    static Vector2 PlaceOf(Button button)
+    static bool Answers(Component thing) => thing switch
     {
-        var place = (RectTransform)button.Transform;
+        Button button => button.AnswersNow,
+        InputField { Interactable: true } or Slider { Interactable: true, KeyStep: > 0 } => thing.IsLive && thing.Object.GetInParents<CanvasGroup>() is not { InteractableInAll: false },
+        _ => false,
+    };
+
+    static Vector2 SizeOf(Component thing) => ((RectTransform)thing.Transform).Size * Canvas.Of(thing.Transform)!.ScaleFactor;
+
+    static Vector2 PlaceOf(Component thing)
+    {
+        var place = (RectTransform)thing.Transform;
         return Canvas.Of(place)!.ToScreen(place.Middle);
     }
 
-    /// <summary>Whether a click in its middle would press it.</summary>
-    internal static bool IsReached(Button button)
+    /// <summary>Whether a touch in its middle would reach it.</summary>
+    internal static bool IsReached(Component thing) => Answers(thing) && Canvas.Of(thing.Transform) != null && IsOnTop<IPointerDown>(thing, (RectTransform)thing.Transform);
+
+    static bool IsOnTop<T>(Component thing, RectTransform area) where T : class
     {
-        if (!button.AnswersNow || Canvas.Of(button.Transform) == null) return false;
-        var place = PlaceOf(button);
+        var place = Canvas.Of(area)!.ToScreen(area.Middle);
         s_hits.Clear();
         if (new Rect(0, 0, Screen.Width, Screen.Height).Contains(place)) EventSystem.HitAll(place, s_hits);
-        return s_hits.Count > 0 && EventSystem.Handler<IPointerClick>(s_hits[0].Object) == button.Object;
+        return s_hits.Count > 0 && EventSystem.Handler<T>(s_hits[0].Object) == thing.Object;
     }
 
     [ViewService(ViewStep.Transitions)]

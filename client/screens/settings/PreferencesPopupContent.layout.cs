@@ -79,7 +79,7 @@ partial class PreferencesPopupContent
     static PrettyButton Page(string name, string address, float width = 360) => Link(name, () => Web.Open(address), width);
     static PrettyButton Link(string name, Action open, float width = 360) => Ui.Button(name, open).Grow().With(button => button.Text!.Sized(40, width));
 
-    static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(56, Ui.Label(name).Aligned(Align.Left).Width(224), volume, isOn).Wide();
+    static LinearLayout Sound(string name, Slider volume, Toggle isOn) => Ui.Row(56, Ui.Label(name).Aligned(Align.Left).Width(224), volume, isOn).Wide().With(_ => volume.KeyStep = 0.1f);
 
     /// <summary>What is written on the keys that do it.</summary>
     static LinearLayout Keys(string does, params string[] keys) =>
