@@ -2,7 +2,7 @@ namespace View;
 
 /// <summary>
 /// Whoever has no mouse chooses with the arrow keys among all that can be pressed, and presses it with Enter. He writes into the field that he
-/// comes to, moves the slider sideways, and rolls on what has nothing to press. A click ends the choice, and so does what comes to lie over it.
+/// comes to, moves a slider sideways until its end, and rolls on what has nothing to press. A click ends the choice, and so does what comes to lie over it.
 /// </summary>
 public sealed class ArrowKeys : Component
 {
@@ -34,13 +34,16 @@ public sealed class ArrowKeys : Component
     {
         if (EventSystem.Current is not { IsLive: true } events) return;
 
+        // A tooltip beside it has closed.
+        if (m_menu is TooltipMenu && m_chosen?.Object.GetInParents<Menu>() != m_menu) m_menu = Binder.MenuSystem.GetTopmostActiveMenu();
+
         // Enter has pressed it in this very frame, and shall press nothing else.
         if (m_chosen != null && !Input.WentDown(Keys.Enter)
             && (Input.WentDown(Keys.Escape) || events.Selected != m_chosen.Object || Binder.MenuSystem.GetTopmostActiveMenu() != m_menu || !IsReached(m_chosen)))
             Choose(events, null);
         var written = events.Selected?.Get<InputField>() is { IsFocused: true } field ? field : null;
         var way = new Vector2(written != null ? 0 : Pressed(Keys.Right) - Pressed(Keys.Left), Pressed(Keys.Up) - Pressed(Keys.Down));
-        if (way.X != 0 && m_chosen is Slider slider) slider.Value += way.X * slider.KeyStep;
+        if (way.X != 0 && m_chosen is Slider slider && slider.Value != (way.X > 0 ? 1 : 0)) slider.Value += way.X * slider.KeyStep;
         else if (way != Vector2.Zero && FindNext(m_chosen ?? written, way) is { } next) Choose(events, next);
         else if (way.Y != 0) Roll(way);
         else if (Input.WentDown(Keys.Enter) && events.Selected == null && Binder.TutorialSystem?.Target is Button taught) taught.OnSubmit();
@@ -80,9 +83,12 @@ public sealed class ArrowKeys : Component
         var reached = all.Where(IsReached);
         if (from == null)
         {
-            // On a new screen one goes on from what Enter would press.
-            if (Binder.MenuSystem.GetTopmostActiveMenu() != m_menu && reached.FirstOrDefault(static button => button.Object.Get<EnterKey>() is { Enabled: true }) is { } preset)
-                return Nearest(preset, reached, way) ?? preset;
+            // On a new screen one goes on from what Enter would press, and begins there and not in the purse above it.
+            if (Binder.MenuSystem.GetTopmostActiveMenu() is { } menu && menu != m_menu)
+            {
+                if (reached.FirstOrDefault(static thing => thing.Object.Get<EnterKey>() is { Enabled: true }) is { } preset) return Nearest(preset, reached, way) ?? preset;
+                if (reached.Where(thing => thing.Object.GetInParents<Menu>() == menu).ToList() is { Count: > 0 } own) reached = own;
+            }
             var nearest = reached.MinBy(thing => Vector2.Distance(PlaceOf(thing), m_place ?? new Vector2(Screen.Width, Screen.Height) / 2));
             // What he has written there stands; he wants to go on.
             return nearest is InputField ? Nearest(nearest, reached, way) ?? nearest : nearest;

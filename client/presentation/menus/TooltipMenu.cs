@@ -68,7 +68,7 @@ public sealed class TooltipMenu : Menu
         if (ContentAreaTm.Size != m_lastArea && ActiveContentObject.Exists() && m_inputParams.CenterOnTm.Exists()) Place();
         if (Presence < 1 || Binder.MenuSystem.InTransition || !Binder.InputSystem.InputEnabled || m_inputParams.AutomatedClosingDisabled) return;
         if (Binder.MenuSystem.GetTopmostActiveMenu() != this) return;
-        if (HasMovedAway() || Input.WentMouseUp && !IsTouched()) GoBack();
+        if (HasMovedAway() || Input.WentMouseUp && !IsTouched() || IsPassed()) GoBack();
     }
 
     /// <summary>Whoever plays on has read it.</summary>
@@ -88,6 +88,9 @@ public sealed class TooltipMenu : Menu
         if (!Input.IsMouseHeld) m_lastPosition = place.Position;
         return Vector3.Distance(place.Position, m_lastPosition) > 1;
     }
+
+    /// <summary>The arrow keys have gone on to something else.</summary>
+    bool IsPassed() => EventSystem.Current?.Selected is { } chosen && chosen.GetInParents<Menu>() != this;
 
     bool IsTouched()
     {
