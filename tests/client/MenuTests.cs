@@ -101,6 +101,20 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void A_tooltip_that_Enter_opens_stays_until_an_arrow_goes_on()
+    {
+        PrettyButton asked = null!;
+        Ui.Show(() => [Ui.Column(asked = Ui.Button("Ask", () => InfoTooltip.Open(asked.TooltipTm, "Gem", "It shines."))).At(Align.Center)]);
+        Person.Wait(0.3f);
+        Press(Keys.Down, Keys.Enter);
+        Person.Wait(0.5f);
+        Assert.True(Person.Sees("It shines."));
+        Press(Keys.Up, Keys.Up);
+        Person.Wait(0.5f);
+        Assert.False(Person.Sees("It shines."));
+    }
+
+    [Fact]
     public void In_a_question_the_first_arrow_leads_from_the_answer_that_Enter_gives_to_the_other()
     {
         YesNoPopupContent.Open(new() { TitleText = "Sure?", LeftButtonText = "No", RightButtonText = "Yes", RightButtonCallback = () => m_clicks++ });

@@ -18,6 +18,9 @@ public sealed class TooltipMenu : Menu
     Vector3 m_lastPosition;
     Vector2 m_lastArea;
 
+    /// <summary>What the arrow keys had chosen when it came.</summary>
+    SceneObject? m_chosen;
+
     /// <summary>What every request for a tooltip carries.</summary>
     public readonly record struct InputParameters
     {
@@ -39,7 +42,7 @@ public sealed class TooltipMenu : Menu
 
     public override void PreShow(MenuContentType kind, object? parameter)
     {
-        m_inputParams = (InputParameters)parameter!;
+        (m_inputParams, m_chosen) = ((InputParameters)parameter!, EventSystem.Current?.Selected);
         Binder.InputSystem.PushBackNavigationListener(GoBack);
         base.PreShow(kind, m_inputParams.MenuContentParams);
     }
@@ -90,7 +93,7 @@ public sealed class TooltipMenu : Menu
     }
 
     /// <summary>The arrow keys have gone on to something else.</summary>
-    bool IsPassed() => EventSystem.Current?.Selected is { } chosen && chosen.GetInParents<Menu>() != this;
+    bool IsPassed() => EventSystem.Current?.Selected is { } chosen && chosen != m_chosen && chosen.GetInParents<Menu>() != this;
 
     bool IsTouched()
     {
