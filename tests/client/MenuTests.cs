@@ -101,11 +101,18 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void A_tooltip_that_Enter_opens_stays_until_an_arrow_goes_on()
+    public void A_tooltip_that_Enter_opens_stays_until_it_is_read_or_an_arrow_goes_on()
     {
         PrettyButton asked = null!;
-        Ui.Show(() => [Ui.Column(asked = Ui.Button("Ask", () => InfoTooltip.Open(asked.TooltipTm, "Gem", "It shines."))).At(Align.Center)]);
+        Ui.Show(() => [Ui.Column(Ui.Button("Other"), asked = Ui.Button("Ask", () => InfoTooltip.Open(asked.TooltipTm, "Gem", "It shines.")), Ui.Button("Buy", () => m_clicks++).OnEnter()).At(Align.Center)]);
         Person.Wait(0.3f);
+        Press(Keys.Down, Keys.Enter);
+        Person.Wait(0.5f);
+        Assert.True(Person.Sees("It shines."));
+        Press(Keys.Enter);
+        Person.Wait(0.5f);
+        Assert.Equal((false, 0), (Person.Sees("It shines."), m_clicks));
+
         Press(Keys.Down, Keys.Enter);
         Person.Wait(0.5f);
         Assert.True(Person.Sees("It shines."));

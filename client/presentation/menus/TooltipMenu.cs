@@ -71,7 +71,7 @@ public sealed class TooltipMenu : Menu
         if (ContentAreaTm.Size != m_lastArea && ActiveContentObject.Exists() && m_inputParams.CenterOnTm.Exists()) Place();
         if (Presence < 1 || Binder.MenuSystem.InTransition || !Binder.InputSystem.InputEnabled || m_inputParams.AutomatedClosingDisabled) return;
         if (Binder.MenuSystem.GetTopmostActiveMenu() != this) return;
-        if (HasMovedAway() || Input.WentMouseUp && !IsTouched() || IsPassed()) GoBack();
+        if (HasMovedAway() || Input.WentMouseUp && !IsTouched() || IsPassed() || Input.WentDown(Keys.Enter) && HasNothingToPress) GoBack();
     }
 
     /// <summary>Whoever plays on has read it.</summary>
@@ -82,6 +82,12 @@ public sealed class TooltipMenu : Menu
 
     /// <summary>Esc leaves the screen below as it is.</summary>
     static void GoBack() => Binder.MenuSystem.ReturnToPreviousMenu(closeTooltipMenu: false);
+
+    bool HasNothingToPress => ActiveContentObject?.Object.GetInChildren<Button>() == null;
+
+    /// <summary>Whoever presses Enter has read it, and does not mean a button below. Before the game has begun there are no menus.</summary>
+    internal static bool TakesEnter(Button button) =>
+        Binder.MenuSystem?.GetTopmostActiveMenu() is TooltipMenu { m_inputParams.AutomatedClosingDisabled: false, HasNothingToPress: true } tooltip && button.Object.GetInParents<Menu>() != tooltip;
 
     bool HasMovedAway()
     {

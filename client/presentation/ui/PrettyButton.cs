@@ -140,6 +140,6 @@ sealed class EnterKey : Component
 
     protected override void OnFrame()
     {
-        if (Input.WentDown(Keys.Enter) && EventSystem.Current is { IsLive: true, Selected: null } && ArrowKeys.IsReached(m_button)) m_button.Press();
+        if (Input.WentDown(Keys.Enter) && EventSystem.Current is { IsLive: true, Selected: null } && ArrowKeys.IsReached(m_button) && !TooltipMenu.TakesEnter(m_button)) m_button.Press();
     }
 }
