@@ -13,6 +13,9 @@ public static class SettingsStore
     /// <summary>What could not be read is not written over: this time, changes last as long as the game runs.</summary>
     static bool s_isFileOutOfReach;
 
+    /// <summary>The last change could not be written.</summary>
+    static bool s_isBehind;
+
     static Dictionary<string, string> Values => s_values ??= Load();
 
     public static bool Has(string name) => Values.ContainsKey(name);
@@ -40,7 +43,10 @@ public static class SettingsStore
     }
 
     /// <summary>Returns when all changes are on the disk.</summary>
-    public static void Save() => Write();
+    public static void Save()
+    {
+        if (s_isBehind) Write();
+    }
 
     /// <summary>Forgets what was read, as at the next start of the game.</summary>
     public static void Reload() => s_values = null;
@@ -57,7 +63,12 @@ public static class SettingsStore
             foreach (var (name, value) in values) writer.WriteString(name, value);
             writer.WriteEndObject();
         }
-        try { Files.Write(FileName, json.WrittenSpan); }
+        s_isBehind = true;
+        try
+        {
+            Files.Write(FileName, json.WrittenSpan);
+            s_isBehind = false;
+        }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Exception(fault, "The settings cannot be written"); }
     }
 

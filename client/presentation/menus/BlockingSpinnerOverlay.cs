@@ -73,7 +73,7 @@ public sealed class BlockingSpinnerOverlay : Component
         m_dotsBegan = Time.RealNow;
         Show(m_countdown, false);
         Show(m_button, operation.Cancellable);
-        m_button.Text!.Value = Loca.UiPromptCancel;
+        m_button.Word = Loca.UiPromptCancel;
         m_root.Object.ActiveSelf = true;
         // Who was writing would go on in the dark, and Enter would be his line's.
         EventSystem.Current?.Select(null);
@@ -94,7 +94,7 @@ public sealed class BlockingSpinnerOverlay : Component
         if (m_countdownRoutine is { IsRunning: true }) return;
         Stay();
         Show(m_button, true);
-        m_button.Text!.Value = operation.ForceRestartOnFailure ? Loca.UiPromptRestart : Loca.UiPromptOk;
+        m_button.Word = operation.ForceRestartOnFailure ? Loca.UiPromptRestart : Loca.UiPromptOk;
         m_description.Value = operation.Error;
     }
 

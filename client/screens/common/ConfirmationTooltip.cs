@@ -27,7 +27,7 @@ public sealed partial class ConfirmationTooltip : MenuContent
         m_title.Value = (m_inputParams.OverrideTitle == "" ? Loca.UiPromptConfirm : m_inputParams.OverrideTitle).ToUpperLoca();
         m_description.Value = m_inputParams.Description;
         m_description.Object.ActiveSelf = m_inputParams.Description != "";
-        OkButton.Text!.Value = m_inputParams.OkButtonText;
+        OkButton.Word = m_inputParams.OkButtonText;
         OkButton.Object.ActiveSelf = !HasCost;
         OkButtonWithResources.Object.ActiveSelf = HasCost;
         if (HasCost) OkButtonWithResources.ShowPrice(m_inputParams.Cost.Key, m_inputParams.Cost.Value);

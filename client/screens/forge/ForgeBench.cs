@@ -139,7 +139,7 @@ public sealed partial class ForgeBench : Component
     };
 
     void AskAboutExclusivePerks() =>
-        ConfirmationTooltip.Open(GenericForgeButton, new() { Description = Loca.ItemRerollExclusiveWarning, OkButtonText = Loca.UiPromptReroll.ToUpperLoca(), OkCallback = Work });
+        ConfirmationTooltip.Open(GenericForgeButton, new() { Description = Loca.ItemRerollExclusiveWarning, OkButtonText = Loca.UiPromptReroll, OkCallback = Work });
 
     /// <summary>Nothing is paid before one of the three is chosen.</summary>
     void RollChoices()

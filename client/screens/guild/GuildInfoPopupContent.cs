@@ -112,7 +112,7 @@ public sealed partial class GuildInfoPopupContent : MenuContent
     void Confirm(PrettyButton button, string name, Guid? leaving, InternalGuildRequest request) => ConfirmationTooltip.Open(button, new()
     {
         Description = leaving is { } member && OwnGuild?.CurrentStronghold?.GetPlayerDonationLevel(member) > 0 ? Loca.GuildLeaveStrongholdConfirmationDescription : "",
-        OkButtonText = name.ToUpperLoca(), OkCallback = () => Order(request),
+        OkButtonText = name, OkCallback = () => Order(request),
     });
 
     void OnRequestResolved(PendingJoinGuildRequest request, bool isAccepted) => Order(new ResolveJoinRequest { RequestId = request.PlayerId, Accepted = isAccepted });

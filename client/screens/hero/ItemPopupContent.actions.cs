@@ -110,7 +110,7 @@ partial class ItemPopupContent
         var question = isInLoadout ? Loca.ItemSellLoadoutWarning : Loca.ItemSellRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[item.GetRarity()].NameLoca);
         if (!losesStones)
         {
-            ConfirmationTooltip.Open(SellButton, new() { Description = question, OkButtonText = Loca.UiPromptSell.ToUpperLoca(), OkCallback = OnSellConfirmed });
+            ConfirmationTooltip.Open(SellButton, new() { Description = question, OkButtonText = Loca.UiPromptSell, OkCallback = OnSellConfirmed });
             return;
         }
         PowerStoneSellConfirmationTooltip.Open(SellButton.TooltipTm, new(item, question, OnSellConfirmed));
@@ -142,7 +142,7 @@ partial class ItemPopupContent
         ConfirmationTooltip.Open(SellAllButton, new()
         {
             Description = $"{Loca.ItemSellAllRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca)}\n\n{Loca.ItemSellAllPrice(sold.Count, StringHelpers.MinimizeBigValue(sold.Sum(CoinsFor)))}",
-            OkButtonText = Loca.UiPromptSell.ToUpperLoca(),
+            OkButtonText = Loca.UiPromptSell,
             OkCallback = () => StartRoutine(MassSellRoutine(sold)),
         });
     }

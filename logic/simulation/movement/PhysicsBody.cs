@@ -94,9 +94,15 @@ public sealed partial class PhysicsBody : Component
         var (speed, most) = (velocity.Length(), character.GetMovementSpeed());
         if (speed > most) velocity *= most / speed;
         velocity.Y = 0;
-        if (!isSteered && force.LengthSquared() < 1e-4f) velocity *= Coasting;
+        var isCoasting = !isSteered && force.LengthSquared() < 1e-4f;
+        if (isCoasting) velocity *= Coasting;
         if (velocity.LengthSquared() < Standstill) velocity = Vector3.Zero;
-        if (!isSteered) velocity = m_detour.Around(Tm.Position, velocity, dt);
+        if (!isSteered)
+        {
+            // Who still turns is not held up, and who only coasts wants no way around.
+            var around = m_detour.Around(Tm.Position, velocity, IsRotatedEnoughForMovement() ? dt : 0);
+            if (!isCoasting) velocity = around;
+        }
 
         var facing = velocity.LengthSquared() >= 1e-10f ? velocity : character.Facing;
         CmdSetCharacterVelocityAndFacing.ExecuteStatic(character, character.Velocity, facing);

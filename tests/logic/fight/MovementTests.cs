@@ -50,6 +50,17 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
+    public void Who_turns_slowly_is_not_held_up()
+    {
+        var walker = m_test.Add(CharacterType.Minion, 0, 0, yaw: 180, id: "Zombie003");
+        walker.PhysicsBody.SteeringBehaviours.SetBehaviourActive(SteeringBehaviourType.FollowPath, true);
+        walker.PhysicsBody.PathPlanner.Enabled = false;
+        walker.PhysicsBody.PathPlanner.ActiveVectorPath.Add(new(0, 0, 6));
+        Steps(40);
+        Assert.Equal(0, walker.Position.X, 0.01f);
+    }
+
+    [Fact]
     public void Who_meets_another_walks_around_him()
     {
         var (first, second) = (Walker(0, 0), Walker(0, -6));
