@@ -80,7 +80,14 @@ sealed class ContinuousMonsterSpawnStepInstance(ContinuousMonsterSpawningStep st
             if (Room.IsSameHall(anchor, candidate) && !Physics.SphereOverlap(candidate, layout.PackSpawningRadius / 2, Layers.EmptySpotLayerMask))
                 return candidate;
         }
-        var anywhere = anchor + PhysicsUtil.Direction(Vector3.Zero, Chance.InSphere().ToXzVector3()) * layout.EncounterSpawningRadius;
-        return Room.IsSameHall(anchor, anywhere) ? anywhere : anchor;
+        // Where it is crowded, from farther away, in whatever direction the hall goes on.
+        var aside = Chance.Range(0f, 360);
+        for (var distance = layout.EncounterSpawningRadius; distance > 1; distance /= 2)
+            foreach (var angle in s_angles)
+            {
+                var candidate = anchor + Vector3.Transform(forward, Rotations.Euler(0, aside + angle, 0)) * distance;
+                if (Room.IsSameHall(anchor, candidate)) return candidate;
+            }
+        return anchor;
     }
 }
