@@ -31,7 +31,7 @@ partial class DungeonHud
                 Ui.Label(Loca.DungeonHudDefeatReviveDescription),
                 m_revivesLeft = Ui.Caption(),
                 Ui.Row(24,
-                    FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150).OnEnter(),
+                    FleeButton = Ui.Button("", () => m_answer = false).Size(440, 150),
                     ReviveButton = Ui.PriceButton("", "", "icon_resource_gem_green", OnReviveButtonClicked).Size(440, 150)),
                 AdReviveButton = Ui.Button(Loca.UiPromptWatch, OnAdsReviveButtonClicked, Tone.Gold).Size(904, 130)).At(Align.Center, 0, BelowHero),
             m_empowerPanel = Ui.Panel(
