@@ -22,7 +22,7 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerEnter, IPoint
     } = true;
 
     /// <summary>Interactable itself, and in all groups that it belongs to.</summary>
-    public bool AnswersNow => IsLive && Interactable && Object.GetInParents<CanvasGroup>() is not { InteractableInAll: false };
+    public bool AnswersNow => Interactable && CanvasGroup.LetsAnswer(this);
 
     public bool IsPressed => m_isDown && m_isOver && Interactable;
 

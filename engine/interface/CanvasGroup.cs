@@ -17,6 +17,9 @@ public sealed class CanvasGroup : Component
     public bool InteractableInAll => (!Enabled || Interactable) && (IgnoresParents || Above is not { InteractableInAll: false });
     public bool BlocksPointerInAll => (!Enabled || BlocksPointer) && (IgnoresParents || Above is not { BlocksPointerInAll: false });
 
+    /// <summary>Whether something stands there and all groups that it belongs to answer.</summary>
+    public static bool LetsAnswer(Component thing) => thing.IsLive && thing.Object.GetInParents<CanvasGroup>() is not { InteractableInAll: false };
+
     internal CanvasGroup? Above { get; set; }
 
     protected internal override void OnEnable() => Canvas.MarkOrder(Canvas.Of(Transform));

@@ -122,7 +122,7 @@ public sealed class ArrowKeys : Component
     static bool Answers(Component thing) => thing switch
     {
         Button button => button.AnswersNow,
-        InputField { Interactable: true } or Slider { Interactable: true, KeyStep: > 0 } => thing.IsLive && thing.Object.GetInParents<CanvasGroup>() is not { InteractableInAll: false },
+        InputField { Interactable: true } or Slider { Interactable: true, KeyStep: > 0 } => CanvasGroup.LetsAnswer(thing),
         _ => false,
     };
 

@@ -102,44 +102,14 @@ public sealed class RoyalGreenieVuvuziChaseState : MonsterChaseState
     }
 }
 
-/// <summary>A survival boss who casts a skill of its own whenever its time has come. None of them has this mind.</summary>
-public sealed class CastingBossSurvivalChaseState(SkillType bossSkill, string bossId) : DefaultChaseState
+/// <summary>A survival boss strolls until it takes its other form, and then hunts the hero.</summary>
+public abstract class SurvivalBossChaseState(SkillType bossSkill, string? bossId) : DefaultChaseState
 {
     float m_skillCooldown, m_sinceActivation;
 
-    public static CastingBossSurvivalChaseState Jinxsson => new(SkillType.Bane, "SurvivalBossChampion001");
-    public static CastingBossSurvivalChaseState OJaw => new(SkillType.FishPunch, "SurvivalBossChampion003");
-    public static CastingBossSurvivalChaseState Spidey => new(SkillType.SpiderSpawner, "SurvivalBossChampion004");
-    public static CastingBossSurvivalChaseState Scarecrow => new(SkillType.FireTornadoStorm, "SurvivalBossChampion005");
-
-    public override void OnEnter()
-    {
-        base.OnEnter();
-        m_skillCooldown = App.Binder.DynamicConfig.Survival.GetBosesSkillsCooldowns(bossId);
-    }
-
-    public override bool IsReadyToAttack() => Character.ActiveForm != 0;
-
-    public override void OnUpdate(float dt)
-    {
-        var isHunting = Character.ActiveForm != 0;
-        Steering.SetBehaviourActive(SteeringBehaviourType.FollowPath, isHunting);
-        Steering.SetBehaviourActive(SteeringBehaviourType.Wander, !isHunting);
-        if (isHunting && m_skillCooldown < m_sinceActivation && IsReadyToExecuteSkill(bossSkill, SkillNeeds.Skill | SkillNeeds.Cooldown))
-        {
-            m_sinceActivation = 0;
-            PendingSkillExecution = new SkillActivation { SkillType = bossSkill };
-        }
-        m_sinceActivation += dt;
-    }
-}
-
-/// <summary>A survival boss strolls while its friends live, and hunts the hero once it is alone.</summary>
-public sealed class BossSurvivalChaseState(SkillType bossSkill = SkillType.NONE, string? bossId = null) : DefaultChaseState
-{
-    static readonly SkillWish[] s_whilePassive = [new(SkillType.BossBackLeap, SkillNeeds.Skill | SkillNeeds.Cooldown)];
-
-    float m_skillCooldown, m_sinceActivation;
+    protected SkillType BossSkill => bossSkill;
+    protected bool IsHunting => Character.ActiveForm != 0;
+    protected bool IsSkillDue => m_skillCooldown < m_sinceActivation;
 
     public override void OnEnter()
     {
@@ -147,20 +117,50 @@ public sealed class BossSurvivalChaseState(SkillType bossSkill = SkillType.NONE,
         if (bossId != null) m_skillCooldown = App.Binder.DynamicConfig.Survival.GetBosesSkillsCooldowns(bossId);
     }
 
-    public override bool IsReadyToAttack() => Character.ActiveForm != 0 && Sensors.WithinAttackDistanceOfTargetCharacter && PendingSkillExecution == null;
-
     public override void OnUpdate(float dt)
     {
-        var isHunting = Character.ActiveForm != 0;
-        CmdSetCharacterTarget.ExecuteStatic(Character, isHunting ? Room.GetFirstAliveHeroLeader(Room.GetEnemyTeam(Character.Team)) : null, Vector3.Zero);
-        Steering.SetBehaviourActive(SteeringBehaviourType.FollowPath, isHunting);
-        Steering.SetBehaviourActive(SteeringBehaviourType.Wander, !isHunting);
-        if (!isHunting) Choose(s_whilePassive);
-        else if (bossSkill != SkillType.NONE && m_skillCooldown < m_sinceActivation)
-        {
-            m_sinceActivation = 0;
-            PendingSkillExecution = new SkillActivation { SkillType = bossSkill };
-        }
+        Steering.SetBehaviourActive(SteeringBehaviourType.FollowPath, IsHunting);
+        Steering.SetBehaviourActive(SteeringBehaviourType.Wander, !IsHunting);
+        Act();
         m_sinceActivation += dt;
+    }
+
+    protected abstract void Act();
+
+    protected void CastSkill()
+    {
+        m_sinceActivation = 0;
+        PendingSkillExecution = new SkillActivation { SkillType = bossSkill };
+    }
+}
+
+/// <summary>A survival boss who casts a skill of its own whenever its time has come. None of them has this mind.</summary>
+public sealed class CastingBossSurvivalChaseState(SkillType bossSkill, string bossId) : SurvivalBossChaseState(bossSkill, bossId)
+{
+    public static CastingBossSurvivalChaseState Jinxsson => new(SkillType.Bane, "SurvivalBossChampion001");
+    public static CastingBossSurvivalChaseState OJaw => new(SkillType.FishPunch, "SurvivalBossChampion003");
+    public static CastingBossSurvivalChaseState Spidey => new(SkillType.SpiderSpawner, "SurvivalBossChampion004");
+    public static CastingBossSurvivalChaseState Scarecrow => new(SkillType.FireTornadoStorm, "SurvivalBossChampion005");
+
+    public override bool IsReadyToAttack() => IsHunting;
+
+    protected override void Act()
+    {
+        if (IsHunting && IsSkillDue && IsReadyToExecuteSkill(BossSkill, SkillNeeds.Skill | SkillNeeds.Cooldown)) CastSkill();
+    }
+}
+
+/// <summary>A survival boss strolls while its friends live, and hunts the hero once it is alone.</summary>
+public sealed class BossSurvivalChaseState(SkillType bossSkill = SkillType.NONE, string? bossId = null) : SurvivalBossChaseState(bossSkill, bossId)
+{
+    static readonly SkillWish[] s_whilePassive = [new(SkillType.BossBackLeap, SkillNeeds.Skill | SkillNeeds.Cooldown)];
+
+    public override bool IsReadyToAttack() => IsHunting && Sensors.WithinAttackDistanceOfTargetCharacter && PendingSkillExecution == null;
+
+    protected override void Act()
+    {
+        CmdSetCharacterTarget.ExecuteStatic(Character, IsHunting ? Room.GetFirstAliveHeroLeader(Room.GetEnemyTeam(Character.Team)) : null, Vector3.Zero);
+        if (!IsHunting) Choose(s_whilePassive);
+        else if (BossSkill != SkillType.NONE && IsSkillDue) CastSkill();
     }
 }
