@@ -27,6 +27,8 @@ public sealed class TutorialTests : IDisposable
     public void Who_follows_the_hand_comes_from_his_name_to_the_map_even_when_he_closes_the_game_between()
     {
         TellName();
+        WaitFor(() => Person.Sees(Loca.TutorialT002A));
+        Assert.Equal([Run!.PlayerCharacter], Run.ActiveRoom.ActiveCharacters);
         Restart();
         Follow(() => Has("T003B"));
         Assert.Equal(("Torvald", 1), (Player.Name, Run!.Floor));

@@ -40,7 +40,8 @@ public sealed partial class RunShow : Component, IRunShow
     /// <summary>A lesson may itself wait for the fight.</summary>
     public IEnumerator BeginFight(ActiveDungeon dungeon)
     {
-        while (Binder.AnnouncementSystem.HasGameplayBlockingAnnouncements && !Binder.TutorialSystem.IsTeaching) yield return null;
+        var teacher = Binder.TutorialSystem;
+        while (teacher.HoldsFirstFight || Binder.AnnouncementSystem.HasGameplayBlockingAnnouncements && !teacher.IsTeaching) yield return null;
     }
 
     public IEnumerator Rest()

@@ -8,7 +8,7 @@ partial class TutorialSystem
     /// <summary>Enemies are near when they are within so many times the reach of the hero.</summary>
     const float Nearness = 2;
 
-    const string FirstPlace = "C_D1_A1_N1", BossLesson = "T004A";
+    const string FirstPlace = "C_D1_A1_N1", GreetingLesson = "T002A", BossLesson = "T004A";
 
     /// <summary>What the hero has cast since the game began: whoever found that out himself need not be told.</summary>
     readonly HashSet<SkillType> m_cast = [];
@@ -18,9 +18,8 @@ partial class TutorialSystem
 
     Lesson[] Lessons => field ??=
     [
-        new(["T000A", "T001A"], IsFree, NameHero),
-        // Before the first blow.
-        new(["T002A"], IsInFirstFight, () => SayInFight(Loca.TutorialT002A)) { CalmSeconds = 0.01f },
+        new(["T000A", "T001A"], static () => AwaitsFirstFight() || IsFree(), NameHero),
+        new([GreetingLesson], static () => AwaitsFirstFight() || IsInFirstFight(), () => SayInFight(Loca.TutorialT002A)),
         new(["T002B", "T002C", "T002D"], () => CanCast(0), () => Cast(0)),
         new(["T002E", "T002F"], () => CanCast(1), () => Cast(1)),
         new(["T003A", "T003B"], () => HasPassedFloor(1) || IsInFight() && IsNewPack, () => SayInFight(Loca.TutorialT003B)),
@@ -49,9 +48,12 @@ partial class TutorialSystem
     static bool IsFree() => IsInFight() || IsAtHome();
     static bool HasWonFirstDungeon() => HasPassedFirstDungeon && IsAtHome();
 
-    static bool IsInFight() =>
-        Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && !Binder.NavHud.IsVisible
-            && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
+    static bool IsInFight() => Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && IsRunInView;
+    static bool IsRunInView => !Binder.NavHud.IsVisible && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
+
+    /// <summary>The hero has a name and has greeted his master before the first enemies come: they wait for that.</summary>
+    public bool HoldsFirstFight => WillTeach(GreetingLesson) && FirstLesson.IsIn(Dungeon!);
+    static bool AwaitsFirstFight() => FirstLesson.IsIn(Dungeon!) && Dungeon!.CurrentGameplayState == GameplayState.START_CEREMONY_STEP2 && IsRunInView;
 
     /// <summary>Also true once the first floor is behind him: then the lesson finds nothing to teach, and ends.</summary>
     static bool IsInFirstFight() => HasPassedFloor(1) || IsInFight();

@@ -16,7 +16,7 @@ partial class TutorialSystem
     }
 
     /// <summary>Only that of a fight.</summary>
-    static void StopTime() => GameLogic.Binder.TimeSystem.TutorialSlowdown(Dungeon != null);
+    static void StopTime() => GameLogic.Binder.TimeSystem.TutorialSlowdown(Dungeon is { CurrentGameplayState: GameplayState.ACTION });
 
     /// <summary>
     /// Points at whatever comes next on the way, from wherever the player is, until he has arrived. The way is asked for anew
