@@ -134,5 +134,9 @@ public sealed partial class ResourceHud : Component
     }
 
     [ViewService(ViewStep.Huds)]
-    static void Make(Transform parent) => Binder.ResourceHud = ViewContext.CreateHud<ResourceHud>(parent, CanvasOrder.ResourceHud);
+    static void Make(Transform parent)
+    {
+        var hud = Binder.ResourceHud = ViewContext.CreateHud<ResourceHud>(parent, CanvasOrder.ResourceHud);
+        Ui.Show(() => [hud.m_drops = Ui.Make("Drops").Object.Add<ResourceGainVisualizer>().OverWindow()], CanvasOrder.Drops, parent);
+    }
 }

@@ -30,6 +30,9 @@ partial class ResourceHud
     /// <summary>Whoever looks at a menu does not see what happens in the run behind it.</summary>
     public static bool ShouldHighlightResourceFlyToHud(bool fromMenu) => fromMenu || !Binder.NavHud.IsVisible;
 
+    /// <summary>Sparks lie over all menus, so those of the fight are left out while one is open.</summary>
+    static bool IsInSight(in ResourceGainVisualizer.Gain gain) => gain.FromMenu || !Binder.NavHud.IsVisible && Menus.GetActiveMenuStackSize() == 0;
+
     /// <param name="sourceScreenPos">In pixels.</param>
     /// <param name="overrideTargetRectTm">Flies there instead, where somebody else counts it.</param>
     public void FlyToHudResourceGain(ResourceType type, long amount, Vector2 sourceScreenPos, bool fromMenu, RectTransform? overrideTargetRectTm = null)
@@ -99,12 +102,12 @@ partial class ResourceHud
             return;
         }
         var isBurst = gain.Count > 1;
-        Gains.Animate(gain with
+        (gain.FromMenu ? m_gains : m_drops).Animate(gain with
         {
             DurationMin = isBurst ? 0.8f * seconds : seconds, DurationMax = isBurst ? 1.4f * seconds : seconds,
             MaxOffsetDistance = gain.MaxOffsetDistance > 0 ? gain.MaxOffsetDistance : isBurst ? Chance.Range(200f, 400f) + 4 * gain.Count : Chance.Range(30f, 50f) + 2,
         });
-        if (ShouldHighlightResourceFlyToHud(gain.FromMenu)) Binder.EventBus.FlyToHudStarted(gain.SourceScreenPos);
+        if (IsInSight(gain)) Binder.EventBus.FlyToHudStarted(gain.SourceScreenPos);
     }
 
     /// <summary>Little flies one by one; much is a flock that grows slowly.</summary>
@@ -174,7 +177,7 @@ partial class ResourceHud
         if (ShouldHighlightResourceFlyToHud(gain.FromMenu) && ribbon.IsFloorOpen)
         {
             Sound(AudioGroupType.SfxGrpGameplay_ResourceCoin, isCoinlike: true);
-            Flash(gain.Target, s_xpLight, PointFlash);
+            if (IsInSight(gain)) Flash(gain.Target, s_xpLight, PointFlash);
         }
         ribbon.RefreshFloorProgressMode();
     }

@@ -52,7 +52,7 @@ partial class ResourceHud
     /// <summary>A ceremony first shows what was won.</summary>
     void CountWhatDidNotFly()
     {
-        if (Gains.HasActiveAnimations || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu) || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu2)) m_countsAt = Time.RealNow + Patience;
+        if (m_gains.HasActiveAnimations || m_drops.HasActiveAnimations || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu) || Menus.IsMenuTypeInActiveStack(MenuType.CeremonyMenu2)) m_countsAt = Time.RealNow + Patience;
         else if (Time.RealNow >= m_countsAt)
             foreach (var (type, block) in m_blocks) block.Amount.CountTo(Math.Clamp(block.Amount.Value, Player!.Resources.GetResourceAmount(type), GetMost(type)));
     }

@@ -13,7 +13,9 @@ partial class ResourceHud
     /// <summary>Beyond the edge of the window.</summary>
     RectTransform m_outside;
 
-    public ResourceGainVisualizer Gains;
+    /// <summary>What a menu gives flies over it, what the fight drops below.</summary>
+    ResourceGainVisualizer m_gains, m_drops;
+
     public MenuTexts Texts;
 
     [Template("Assets/Menu/ResourceHud")]
@@ -39,7 +41,7 @@ partial class ResourceHud
             hud.m_powerPanel = Sliding(Ui.Purse("icon_mini_power", (hud.m_power = Ui.Label().Heavy().Golden().Counting()).Text).Size(220, Middle).Named("Power"), -18)).Fill(),
         (hud.m_connectionError = Ui.Icon("icon_mini_connection", 72)).At(Align.Up, 560, Height + 10),
         hud.m_outside = Ui.Make("Outside").At(Align.Right, -1600, 0),
-        hud.Gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
+        hud.m_gains = Ui.Make("Gains").Object.Add<ResourceGainVisualizer>().OverWindow(),
         hud.Texts = Ui.Make("Texts").Object.Add<MenuTexts>().OverWindow(),
     ]);
 
