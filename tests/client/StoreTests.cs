@@ -24,6 +24,7 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
         Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.IapPopupUnlockUdi)!.CompletionCount = 1;
         Player.Rewards.UnclaimedRewards.Clear();
         ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
+        App.Binder.DynamicConfig.KillSwitches.NetworkCheckPingSystem = false;
         App.Binder.BlockingOperationHolder = new SceneObject("Waits").Add<BlockingOperationHolder>();
         App.Binder.RealtimeConfig.IapProducts.MultiEntryBundles.Add(m_bundle);
         App.Binder.RealtimeConfig.IapProducts.CarnivalRewardPasses.Add(m_pass);
@@ -60,6 +61,14 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
     static ValidatePurchaseReceiptResponse Bring(IapStoreProduct product, ServerInitiatedPlayerCommand goods) =>
         new() { ReceiptValidationResults = [new ReceiptValidationSuccessResult { StoreProductId = product.StoreProductId, RewardCommand = goods }] };
 
+    void Announce(string carnival)
+    {
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewCarnivalNotifier, false);
+        Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.CarnivalUnlockUdi)!.CompletionCount = 1;
+        IapService.GrantRewards(new SiCmdReceivePopupAnnouncement { LinkId = Guid.NewGuid(), PopupAnnouncement = new() { PromoId = $"{Guid.NewGuid()}", Times = 1, LocalizedFrontTitle = carnival } });
+        Person.Wait(2);
+    }
+
     [Fact]
     public void The_pass_is_paid_once_and_pays_for_what_was_done_before()
     {
@@ -90,10 +99,7 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
     [Fact]
     public void The_server_invites_to_the_pass_and_its_card_sells_it()
     {
-        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.NewCarnivalNotifier, false);
-        Player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.CarnivalUnlockUdi)!.CompletionCount = 1;
-        IapService.GrantRewards(new SiCmdReceivePopupAnnouncement { LinkId = Guid.NewGuid(), PopupAnnouncement = new() { PromoId = $"{Guid.NewGuid()}", Times = 1, LocalizedFrontTitle = "Pumpkins" } });
-        Person.Wait(2);
+        Announce("Pumpkins");
         Assert.True(Person.Sees("Pumpkins"));
         Person.Click("Pass");
         Person.Wait(2);
@@ -103,6 +109,14 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
         Person.Click("Close");
         Person.Wait(2);
         Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
+    }
+
+    [Fact]
+    public void A_carnival_without_a_pass_is_announced_too()
+    {
+        Player.Carnivals.CurrentCarnival!.RewardPassOffer = null!;
+        Announce("Pumpkins");
+        Assert.True(Person.Sees("Pumpkins") && Person.Find("Pass") == null);
     }
 
     [Fact]

@@ -23,13 +23,14 @@ static class CarnivalSamples
         return null;
     }
 
-    /// <summary>Where the pass is sold.</summary>
+    /// <summary>Where the pass is sold; with the word "free", of a carnival without one.</summary>
     [Sample(MenuContentType.AnnouncementPopupContent)]
     [Sample(MenuContentType.AnnouncementBackPopupContent)]
     static object Invitation()
     {
         Open();
         ShopSamples.OpenStore();
+        if (Gallery.Word == "free") GameLogic.Binder.GameState.Player.Carnivals.CurrentCarnival!.RewardPassOffer = null!;
         return PostCheats.Invitation;
     }
 

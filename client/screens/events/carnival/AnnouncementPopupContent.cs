@@ -7,7 +7,7 @@ public sealed class AnnouncementPopupContent : AnnouncementPopupTemplate
 
     Text m_title, m_line1, m_line2, m_passTitle, m_freeTitle, m_newsTitle, m_newsSubtitle;
     Image m_element;
-    LinearLayout m_value;
+    LinearLayout m_value, m_pass;
     RewardCell m_special;
     CellGrid<RewardCell> m_premium, m_free;
 
@@ -29,6 +29,7 @@ public sealed class AnnouncementPopupContent : AnnouncementPopupTemplate
         Write(m_newsTitle, Invitation.LocalizedFrontEventNewsTitle);
         Write(m_newsSubtitle, Invitation.LocalizedFrontEventNewsSubtitle);
         m_value.Object.ActiveSelf = CarnivalPass.IsForSale;
+        m_pass.Object.ActiveSelf = CarnivalPass.Offer != null;
         CarnivalTasksPopupContent.InspectAll(carnival);
         ShowPrizes(carnival.Tasks);
         base.Reconstruct();
@@ -92,7 +93,7 @@ public sealed class AnnouncementPopupContent : AnnouncementPopupTemplate
             Ui.Row(20, screen.m_element = Ui.Icon(null, 100), screen.m_title = Ui.Heading().Within(760)).Gather(Align.Center),
             screen.m_line1 = Ui.Label().Wrapped().Aligned(Align.Center),
             screen.m_line2 = Ui.Caption().Colored(TextColor.White).Wrapped().Aligned(Align.Center),
-            Ui.Card(Tone.Void, Ui.Column(16,
+            screen.m_pass = Ui.Card(Tone.Void, Ui.Column(16,
                 Ui.Row(20, screen.m_passTitle = Ui.Label().Heavy().Golden(), screen.m_value = CarnivalOfferCell.MakeSticker()).Gather(Align.Center),
                 screen.m_special = Ui.Reward(220),
                 screen.m_premium = Ui.Cells(Columns, 160, Ui.Reward).Centered()).Gather(Align.Center).Grow()).Wide(),

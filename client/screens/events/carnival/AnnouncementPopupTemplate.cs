@@ -8,6 +8,7 @@ public abstract class AnnouncementPopupTemplate : MenuContent
     const float RefreshSeconds = 1;
 
     public PrettyButton BuyButton;
+    PrettyButton m_info;
     protected Text m_clock;
     protected Image m_ground;
     float m_refreshAt;
@@ -27,7 +28,8 @@ public abstract class AnnouncementPopupTemplate : MenuContent
     public override void Reconstruct()
     {
         m_ground.Sprite = CarnivalPass.FindPicture(Ground) ?? Sprites.Find(ConfigCarnival.DefaultBackgroundSprite);
-        BuyButton.Object.ActiveSelf = CarnivalPass.Offer != null;
+        // The other side tells of nothing but the pass.
+        BuyButton.Object.ActiveSelf = m_info.Object.ActiveSelf = CarnivalPass.Offer != null;
         if (CarnivalPass.Offer is { } offer) CarnivalOfferCell.WritePrice(BuyButton, offer);
         Refresh();
     }
@@ -82,7 +84,7 @@ public abstract class AnnouncementPopupTemplate : MenuContent
     protected LinearLayout MakeFoot(Action turnOver) => Ui.Column(16,
         m_clock = Ui.Label().Golden(),
         Ui.Row(24,
-            Ui.IconButton("icon_mini_info", () => OnInfo(turnOver), size: 110).Named("Turn over"),
+            m_info = Ui.IconButton("icon_mini_info", () => OnInfo(turnOver), size: 110).Named("Turn over"),
             BuyButton = Ui.Button("", OnBuy, Tone.Green).Named("Pass").Width(420)).Gather(Align.Center)).Gather(Align.Center);
 
     protected LinearLayout MakeCard(params ReadOnlySpan<Element> parts)

@@ -32,10 +32,10 @@ static class CarnivalPass
     /// <summary>They are on their way.</summary>
     public static bool AwaitsPictures => Downloads?.GetDownloadStatus() == Network.TextureHttpRequestDownloadStatus.Downloading;
 
-    /// <summary>The server may invite to the pass, and says with which words.</summary>
+    /// <summary>The server may invite to the carnival and its pass, and says with which words.</summary>
     public static PopupAnnouncement? Invitation => App.Binder.DynamicConfig.KillSwitches.CarnivalPopupEnabled ? GameLogic.Binder.GameState.Player.Inbox.GetPopupAnnouncementAtIndex(0) : null;
 
-    /// <summary>Not before the player has seen that the carnival is in town.</summary>
-    public static bool MayInvite => IsForSale && !PlayerPreferences.BoolKeyExistsAndIsTrue(PlayerPreferencesBoolKey.NewCarnivalNotifier)
+    /// <summary>Not before the player has seen that the carnival is in town, and not for a pass that he has. One without a pass invites, too.</summary>
+    public static bool MayInvite => Carnival != null && (Offer == null || IsForSale) && !PlayerPreferences.BoolKeyExistsAndIsTrue(PlayerPreferencesBoolKey.NewCarnivalNotifier)
         && GameLogic.Binder.GameState.Player.CampaignV2.HasCompletedNode(App.Binder.DynamicConfig.UnlockUdi.CarnivalUnlockUdi);
 }
