@@ -159,6 +159,14 @@ public sealed class HeroScreenTests : ScreenTests
         // He need not wait until the last one is gone.
         Person.Click("Close");
         Assert.Equal([locked, rarer], m_hero.ItemInventory.ItemInstances);
+
+        // What he wears is chosen, and nothing in his bag is like it.
+        Person.Wait(1);
+        Person.Click(Binder.MenuContentResources.GetSharedResource<HeroMenuContent>().GetItemCellForItemType(ItemType.Weapon)!.Button);
+        Person.Click("Sell All");
+        Person.Click("SELL");
+        Person.Click("Close");
+        Assert.Equal([locked], m_hero.ItemInventory.ItemInstances);
     }
 
     [Fact]

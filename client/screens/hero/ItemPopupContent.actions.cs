@@ -128,17 +128,26 @@ partial class ItemPopupContent
         Reconstruct();
     }
 
-    int CountAlike() => m_activeItemInstance is { } item ? m_listed.Count(other => IsSoldWith(other, item.GetRarity())) : 0;
+    /// <summary>All that are as rare as the chosen one; where there are none, as beside what the hero wears, the least rare ones.</summary>
+    List<ItemInstance> FindSoldTogether()
+    {
+        var free = m_listed.FindAll(IsFree);
+        if (m_activeItemInstance is not { } chosen || free.Count == 0) return [];
+
+        var rarity = free.Exists(item => item.GetRarity() == chosen.GetRarity()) ? chosen.GetRarity() : free.Min(static item => item.GetRarity());
+        return free.FindAll(item => item.GetRarity() == rarity);
+    }
 
     /// <summary>What a loadout holds is kept, and so are stones: nobody would see in the list that they go, too.</summary>
-    static bool IsSoldWith(ItemInstance item, ItemRarity rarity) =>
-        item.GetRarity() == rarity && !item.Locked && item.Identified && !Items.IsItemEquipped(item) && !item.HasSocketedPowerStones()
+    static bool IsFree(ItemInstance item) =>
+        !item.Locked && item.Identified && !Items.IsItemEquipped(item) && !item.HasSocketedPowerStones()
             && Hero.Loadouts.GetFirstInstanceWithItem(item) == null;
 
     void OnMassSellButtonClicked()
     {
-        if (m_activeItemInstance?.GetRarity() is not { } rarity) return;
-        var sold = m_listed.FindAll(item => IsSoldWith(item, rarity));
+        var sold = FindSoldTogether();
+        if (sold.Count == 0) return;
+        var rarity = sold[0].GetRarity();
         ConfirmationTooltip.Open(SellAllButton, new()
         {
             Description = $"{Loca.ItemSellAllRarityWarning(ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca)}\n\n{Loca.ItemSellAllPrice(sold.Count, StringHelpers.MinimizeBigValue(sold.Sum(CoinsFor)))}",
@@ -167,7 +176,7 @@ partial class ItemPopupContent
         var item = m_onSale[^1];
         m_onSale.RemoveAt(m_onSale.Count - 1);
         // He may have locked it meanwhile, or put it on.
-        if (IsSoldWith(item, item.GetRarity()) && Items.GetNonEquippedItemInstanceIndex(item) is >= 0 and var index)
+        if (IsFree(item) && Items.GetNonEquippedItemInstanceIndex(item) is >= 0 and var index)
             Execute(new CmdSellItem { ItemInstanceIdx = index, UiSource = (isPaidVisibly ? SellAllButton.TooltipTm : null)! });
     }
 

@@ -164,7 +164,7 @@ partial class ItemPopupContent
         m_count.Value = $"{count}/{limit}";
         m_tooMany.Object.ActiveSelf = !IsAtSmith && count > limit;
         m_count.Colored(count > limit ? TextColor.Red : TextColor.Soft);
-        SellAllButton.Object.ActiveSelf = !IsAtSmith && CountAlike() > 1;
+        SellAllButton.Object.ActiveSelf = !IsAtSmith && FindSoldTogether() is { Count: > 0 } sold && (sold.Count > 1 || sold[0] != m_activeItemInstance);
         var room = InARow * (WindowShape.IsWide ? 6 : 3);
         m_inventory.Show(m_listed.Concat(Enumerable.Repeat((ItemInstance?)null, Math.Max(0, room - m_listed.Count))), (cell, item) =>
         {
