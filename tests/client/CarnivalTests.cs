@@ -85,6 +85,7 @@ public sealed class CarnivalTests : ScreenTests
         foreach (var type in (ResourceType[])[collection.ItemAResourceType, collection.ItemBResourceType, ResourceType.Gem]) Player.Resources.ResourceAmounts[type] = 100;
         // Only a newer game knows this one. To offer it would end in a refusal.
         collection.ShopOffers.Insert(0, new() { StackSize = 1, RewardBlueprint = new RewardBlueprintChest { ChestType = (ChestType)999 } });
+        collection.ShopOffers.Add(new() { StackSize = 1, RewardBlueprint = new RewardBlueprintFixedPetCosmetic { PetCosmeticId = "Pet001_1" } });
         Binder.NavHud.Show(NavHud.TAB_IDX_HERO);
         CollectLtePopupContent.Open();
         Person.Wait(0.5f);
@@ -92,6 +93,11 @@ public sealed class CarnivalTests : ScreenTests
         Person.Wait(1);
         Assert.Equal((1, 0L), (collection.ShopOffers[1].TimesPurchased, Player.Resources.GetResourceAmount(collection.ItemBResourceType)));
         Assert.True(Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu));
+
+        RealGame.Fight(until: () => Binder.MenuSystem.GetTopmostActiveMenuContentType() == MenuContentType.CollectLtePopupContent);
+        Person.Click(Binder.MenuContentResources.GetSharedResource<CollectLtePopupContent>().Object.GetAllInChildren<CollectShopCell>().Last().RedeemButton);
+        Person.Wait(1);
+        Assert.True(Binder.MenuSystem.IsMenuTypeInActiveStack(MenuType.CeremonyMenu), "Nobody sees the new look.");
     }
 }
 

@@ -3,10 +3,11 @@ namespace View;
 /// <summary>Shows how the player gets what he was given.</summary>
 partial class MenuHelpers
 {
-    /// <summary>Gives the player what he has just earned: a chest is opened before his eyes, all else flies from where it lay.</summary>
+    /// <summary>Gives the player what he has just earned: a chest is opened before his eyes, a new look is shown to him, all else flies from where it lay.</summary>
     public static void TakeReward(Reward reward, RectTransform from)
     {
-        if (reward.IsWrappedInsideChest) AnnouncementSystem.Celebrate(new(reward));
+        if (reward.IsWrappedInsideChest || reward.ContainsRewardsOfCategory(RewardCategory.ItemCosmetic) || reward.ContainsRewardsOfCategory(RewardCategory.PetCosmetic))
+            AnnouncementSystem.Celebrate(new(reward));
         else if (GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdConsumeReward { IdxUnclaimedRewards = Player.Rewards.UnclaimedRewards.IndexOf(reward) }).IsOk)
             VisualizeRewardCollection(reward, ignoreChestType: true, from.Middle, fromMenu: true);
     }

@@ -71,7 +71,7 @@ public sealed class CarnivalTaskCell : Component
     void OnBonusRewardClick()
     {
         HeroStatsCacheUtils.TryFlush();
-        if (CarnivalTaskInstance.CanClaimBonusReward(Sc, Player, null)) Claim(new CmdClaimCarnivalTaskBonusReward { InstanceIdx = Place }, BonusRewardButton);
+        if (CarnivalTaskInstance.CanClaimBonusReward(Sc, Player, null)) MenuHelpers.WithServer(() => Claim(new CmdClaimCarnivalTaskBonusReward { InstanceIdx = Place }, BonusRewardButton));
     }
 
     /// <summary>The connection may be gone, or the carnival has left meanwhile. Then its end pays the reward.</summary>
