@@ -74,16 +74,21 @@ public sealed class CollectLtePopupContent : MenuContent
             InfoTooltip.Open((RectTransform)purse.Transform, look.NameLoca, ConfigLoca.Lookup(look.Source));
     }
 
-    /// <summary>What there is to be found stands further below.</summary>
+    /// <summary>Where both things are found; what they buy stands on the screen itself.</summary>
     void OnInfoButtonClicked()
     {
         if (Collection is not { } collection) return;
-        var drops = string.Join(", ", GetDrops(collection).Select(static drop => MenuHelpers.DescribeReward(drop).Name));
         BannerPopupContent.Open(new()
         {
-            Title = collection.GetTitleLoca().ToUpperLoca(), Description = $"{collection.GetSubtitleLoca()}\n\n{Loca.CollectLteEndedPotentialCollectableCosmetics}\n{drops}",
+            Title = collection.GetTitleLoca().ToUpperLoca(), Description = $"{collection.GetSubtitleLoca()}\n\n{TellSource(collection.ItemAResourceType)}\n\n{TellSource(collection.ItemBResourceType)}",
             ShieldSprite = FindPicture(collection, collection.InfoSprite), OverrideShieldSize = new(800, 450),
         }, MenuType.CustomPopupMenu);
+    }
+
+    static string TellSource(ResourceType item)
+    {
+        var look = ConfigUi.GetResourceTypeVisualConfig(item);
+        return $"{look.NameLoca.Golden()}\n{ConfigLoca.Lookup(look.Source)}";
     }
 
     [Template("Assets/Menu/CollectLtePopupContent")]
