@@ -3,20 +3,18 @@ using Engine;
 /// <summary>Tests that lose and damage saves do so in a folder of their own, with a key of its own, and leave no memory of it.</summary>
 public abstract class OwnSaves : IDisposable
 {
-    readonly string m_oldFolder = Files.Folder;
+    readonly string m_folder = Directory.CreateTempSubdirectory("torvane").FullName;
 
     protected OwnSaves()
     {
-        Files.Folder = Directory.CreateTempSubdirectory("torvane").FullName;
+        Files.Folder = m_folder;
         Forget();
     }
 
     public void Dispose()
     {
-        Directory.Delete(Files.Folder, recursive: true);
+        Directory.Delete(m_folder, recursive: true);
         Forget();
-        Files.Folder = m_oldFolder;
-        AesEncryptor.Reload();
     }
 
     static void Forget()
