@@ -18,6 +18,9 @@ public sealed partial class Peer : IDisposable
     readonly CancellationTokenSource m_end = new();
     readonly Dictionary<string, Session> m_sessions = [];
 
+    /// <summary>It has said that what players share rests, and says so with each ping from then on.</summary>
+    bool m_isUpdating;
+
     /// <summary>What becomes of a frame on its way: nothing is a loss, two are a duplicate, another one is a wrong one.</summary>
     public Func<IncomingNetworkMessage, IEnumerable<IncomingNetworkMessage>> Incoming { get; set; } = static frame => [frame];
     public Func<IncomingNetworkMessage, IEnumerable<IncomingNetworkMessage>> Outgoing { get; set; } = static frame => [frame];
@@ -158,6 +161,7 @@ public sealed partial class Peer : IDisposable
     /// <summary>One after another, as a socket wants it.</summary>
     public void Send(Session session, IQueltBinaryMessage message)
     {
+        m_isUpdating |= message is SharedOnlineFeaturesDisabledMessage;
         foreach (var frame in Outgoing(new(session.LastFrame, message))) Write(session, frame.QueltBinaryMessage, frame.SequenceNumber);
     }
 

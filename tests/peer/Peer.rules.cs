@@ -82,7 +82,7 @@ partial class Peer
         return new()
         {
             Status = LoginStatus.LOGIN, SessionToken = session.Token, PlayerState = account.State, ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(),
-            DynamicConfiguration = configuration, GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault(), RealtimeConfiguration = new(),
+            DynamicConfiguration = configuration, GlobalDynamicConfiguration = GlobalDynamicConfiguration.CreateDefault(), RealtimeConfiguration = new(), CriticalFeaturesDisabled = m_isUpdating,
             GuildData = FindGuildOf(state.Player.Id),
         };
     }
@@ -151,6 +151,7 @@ partial class Peer
                 Send(session, new PingResponse
                 {
                     ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs, ResentCommands = [.. session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands],
+                    CriticalFeaturesDisabled = m_isUpdating,
                 });
                 break;
             case ExternalGuildRequest request: Ask(request); break;
