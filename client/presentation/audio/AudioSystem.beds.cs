@@ -87,7 +87,7 @@ partial class AudioSystem
             m_snapshotPriorToPause = target;
             return;
         }
-        if (target == AudioMixerSnapshotType.UNSPECIFIED || target == m_activeSnapshot || Mixer.Main.FindSnapshot(target.ToString()) is not { } snapshot) return;
+        if (target == m_activeSnapshot || GameMixer.FindMood(target) is not { } snapshot) return;
 
         Mixer.Main.Blend([snapshot], [1], duration);
         m_activeSnapshot = target;

@@ -23,4 +23,7 @@ public static class GameMixer
         Mixer.Main.Add(new("KnockedDown", ("Effects", new(0.4f, 0.85f)), ("Ambience", new(0.4f, 0.85f)), ("Music", new(0.5f, 0.8f))));
         Mixer.Main.Add(new("Muted", ("Effects", silent), ("Ambience", silent), ("Music", silent), ("Interface", silent)));
     }
+
+    /// <summary>Null for none.</summary>
+    public static MixerSnapshot? FindMood(AudioMixerSnapshotType type) => Mixer.Main.FindSnapshot(type.ToString());
 }
