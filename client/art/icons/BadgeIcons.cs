@@ -18,9 +18,9 @@ static class BadgeIcons
         "sprite_title_hero" => Title("crown", 0),
         "sprite_title_undefeated" => Title("crossed-swords", 0),
         "sprite_title_voidmancer" => Title("staff", 0),
-        _ when name.StartsWith("sprite_title_veteran_t") => Veteran(int.Parse(name[22..])),
-        _ when name.StartsWith("sprite_title_xp_t") => Rank(int.Parse(name[17..]) - 1),
-        _ when name.StartsWith("sprite_attack_") && name.Split('_') is [_, _, var attack, var element] => Attack(attack, element),
+        _ when Icons.GradeIn(name, "sprite_title_veteran_t", 1, 7) is { } tier => Veteran(tier),
+        _ when Icons.GradeIn(name, "sprite_title_xp_t", 1, 16) is { } tier => Rank(tier - 1),
+        _ when name.StartsWith("sprite_attack_") && name.Split('_') is [_, _, var attack, ("fire" or "frost" or "void") and var element] => Attack(attack, element),
         _ => null,
     };
 

@@ -39,7 +39,7 @@ static class ChestIcons
             "regal_tyrian_cosmetic" => Chest(lid, "Tyrian"),
             "herooftime" => Chest(lid, "Hero Of Time"),
             "monkeyking" => Chest(lid, "Monkey King"),
-            var maker => Chest(lid, maker),
+            var maker => Maker.TryFind(maker) == null ? null : Chest(lid, maker),
         };
     }
 

@@ -45,8 +45,8 @@ static class EmblemIcons
         var part = name[Prefix.Length..];
         var isSquare = part.StartsWith("square_");
         if (isSquare) part = part[7..];
-        if (part.StartsWith("icon")) return Sign(s_signs[(int.Parse(part[4..]) - 1) % s_signs.Length], isSquare ? 0.78f : 0.56f, isSquare ? 64 : 60);
-        if (part.StartsWith("pattern")) return s_patterns.TryGetValue(int.Parse(part[7..]), out var shape) ? Pattern(shape, isSquare ? Square : Shield) : null;
+        if (Icons.GradeIn(part, "icon", 1, 22) is { } icon) return Sign(s_signs[(icon - 1) % s_signs.Length], isSquare ? 0.78f : 0.56f, isSquare ? 64 : 60);
+        if (Icons.GradeIn(part, "pattern", 1, 20) is { } pattern) return s_patterns.TryGetValue(pattern, out var shape) ? Pattern(shape, isSquare ? Square : Shield) : null;
         return part switch
         {
             "bg" => new Drawing().Add(Shield, SKColors.White),

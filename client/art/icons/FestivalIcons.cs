@@ -55,7 +55,7 @@ static class FestivalIcons
             "pass" => Pass(carnival.Country, carnival.Sign),
             _ => null,
         };
-        if (!name.Contains("collectlte") || name[^1] - '1' is not (>= 0 and < 6 and var season)) return null;
+        if (name[^1] - '1' is not (>= 0 and < 6 and var season) || name[..^1] is not ("banner_collectlte" or "info_collectlte" or "snapshot_collectlte" or "sprite_event_collectlte")) return null;
 
         var (country, first, second) = (s_seasons[season], Icons.Find("Menu", "itemA_collectlte" + name[^1])!, Icons.Find("Menu", "itemB_collectlte" + name[^1])!);
         return name.Split('_')[0] switch

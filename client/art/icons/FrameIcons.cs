@@ -24,7 +24,7 @@ static class FrameIcons
         "sprite2_progressmeter_frost" => Meter(Palette.Frost),
         "sprite2_progressmeter_void" => Meter(Palette.Void),
         "sprite_node_starslot_bw" => new Drawing().Place("star", 64, 64, tints: Tints.Of(Palette.Slate)),
-        _ when name.StartsWith("sprite_node_banner_t") => Banner(Rarities[name[^1] - '0']),
+        _ when Icons.GradeIn(name, "sprite_node_banner_t", 0, 4) is { } rarity => Banner(Rarities[rarity]),
         _ => null,
     };
 
@@ -45,7 +45,7 @@ static class FrameIcons
         "sprite2_elementbg_orange_inactive" => Element("flame", Palette.Crimson, false),
         "sprite2_elementbg_purple_inactive" => Element("swirl", Palette.Violet, false),
         "sprite2_elementbg_red_inactive" => Element("sword", Palette.Red, false),
-        _ when name.StartsWith("sprite_badge_round_RGB_T") => Badge(name[^1] - '0'),
+        _ when Icons.GradeIn(name, "sprite_badge_round_RGB_T", 1, 5) is { } tier => Badge(tier),
         _ => null,
     };
 

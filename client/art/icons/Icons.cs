@@ -33,6 +33,14 @@ static class Icons
         return null;
     }
 
+    /// <summary>Of "stone_7" the 7, for a recipe that draws some grades of one thing. Null for any other name.</summary>
+    public static int? GradeIn(string name, string beginning, int first, int last)
+    {
+        for (var grade = first; grade <= last; grade++)
+            if (name == beginning + grade) return grade;
+        return null;
+    }
+
     /// <summary>A shared part: content/Icons/Pieces/flame.svg is "flame".</summary>
     public static Drawing Piece(string name) => s_pieces.GetOrAdd(name, piece => DrawingFile.Read(Path.Combine(Folder, "Pieces", piece + ".svg"), Piece));
 

@@ -25,8 +25,8 @@ static class PlaceIcons
             if (!s_dungeons.Value.TryGetValue(id, out var place)) return null;
             return isSnapshot ? SceneIcons.Scene(384, 216, place.Country, "land-" + place.Landmark) : Island(place.Country, place.Landmark);
         }
-        if (name.StartsWith("badlands_platform_large_")) return Platform(s_wastes[name[^1] - '1'], 1.2f, name[^1] - '1');
-        if (name.StartsWith("badlands_platform_small_")) return Platform(s_wastes[name[^1] - '1'], 1, name[^1] - '1');
+        if (Icons.GradeIn(name, "badlands_platform_large_", 1, 5) is { } large) return Platform(s_wastes[large - 1], 1.2f, large - 1);
+        if (Icons.GradeIn(name, "badlands_platform_small_", 1, 5) is { } small) return Platform(s_wastes[small - 1], 1, small - 1);
         return name switch
         {
             "map_node_badlands" => Node(Country.Waste.Ground, Palette.Bark),

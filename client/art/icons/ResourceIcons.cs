@@ -34,9 +34,9 @@ static class ResourceIcons
         "floater_item_shardpouch_physical" => Shards(Palette.Steel),
         "socket_powerstone_slot" => Slot(Palette.Iron),
         "socket_powerstone_slot_selected" => Slot(Palette.Flame),
-        _ when name.StartsWith("socket_powerstone_") => Stone(name[^1] - '1'),
-        _ when name.StartsWith("pillow_powerstone_") => new Drawing().Place("pillow", 64, 66).Place(Stone(name[^1] - '1'), 64, 46, 0.62f),
-        _ when name.StartsWith("sprite_icon_daily_t") => Daily(name[^1] - '0'),
+        _ when Icons.GradeIn(name, "socket_powerstone_", 1, 8) is { } grade => Stone(grade - 1),
+        _ when Icons.GradeIn(name, "pillow_powerstone_", 1, 8) is { } grade => new Drawing().Place("pillow", 64, 66).Place(Stone(grade - 1), 64, 46, 0.62f),
+        _ when Icons.GradeIn(name, "sprite_icon_daily_t", 0, 3) is { } tier => Daily(tier),
         _ => null,
     };
 

@@ -7,13 +7,17 @@ public partial class IconTests
     [Fact]
     public void Every_icon_is_drawn()
     {
-        var missing = new List<string>();
+        var (missing, misread) = (new List<string>(), new List<string>());
         foreach (var line in File.ReadLines(Path.Combine(System.AppContext.BaseDirectory, "art", "wanted-icons.tsv")))
         {
             var (atlas, name) = line.Split('\t') is [var a, var n] ? (a, n) : throw new InvalidDataException(line);
             if (Sprites.Find(atlas, name) == null || Icons.Find(atlas, name) is { } drawing && IsEmpty(drawing)) missing.Add($"{atlas}/{name}");
+            // Whoever writes a name wrong shall hear of it.
+            foreach (var wrong in new[] { name + "x", "x" + name })
+                if (Sprites.Find(atlas, wrong) != null) misread.Add($"{atlas}/{wrong}");
         }
         Assert.True(missing.Count == 0, $"{missing.Count} icons are still placeholders: {string.Join(", ", missing)}");
+        Assert.True(misread.Count == 0, $"{misread.Count} names that nobody drew give a picture: {string.Join(", ", misread)}");
     }
 
     /// <summary>Tables name a picture as "Menu/icon_coin", or by its name alone where a column has an atlas of its own.</summary>
@@ -22,7 +26,7 @@ public partial class IconTests
     {
         var missing = new List<string>();
         var content = ContentFile.PathOf("");
-        foreach (var file in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".csv" or ".json"))
+        foreach (var file in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".csv" or ".json" && Path.GetFileName(Path.GetDirectoryName(file)) != "Loca"))
             foreach (var (index, line) in File.ReadLines(file).Index())
                 foreach (Match entry in Entry().Matches(line)) Find(entry.Groups[1].Value, entry.Groups[2].Value, $"{Path.GetRelativePath(content, file)}({index + 1})");
 
@@ -44,7 +48,7 @@ public partial class IconTests
         }
     }
 
-    [GeneratedRegex(@"\b(Menu|Map|DungeonHud|Items|GuildEmblem|Gameplay|EventsCards|Carnival\w+)/(\w+)")]
+    [GeneratedRegex(@"(?<![\w/])(?!Assets/|Loca/)([A-Z]\w+)/(\w+)")]
     private static partial Regex Entry();
 
     static bool IsEmpty(Drawing drawing)
