@@ -41,7 +41,7 @@ public sealed class TestRoom : IDisposable
     {
         id ??= type switch { CharacterType.Hero => "Hero001", CharacterType.Champion => "BatChampion001", _ => "Zombie001" };
         var character = Character.On(new SceneObject().Add<PhysicsBody>());
-        (character.CharacterType, character.Team) = (type, team);
+        (character.CharacterType, character.Team, character.TimeOfSpawn) = (type, team, Engine.Time.FixedNow);
         character.CharacterInstance = id == "Hero001" ? Binder.GameState.Player.Characters.ActiveCharacter : Instance(id);
         (character.PhysicsBody.Tm.Position, character.PhysicsBody.Tm.Euler) = (new Vector3(x, 0, z), new Vector3(0, yaw, 0));
         PathingSystem.SetRules(character);

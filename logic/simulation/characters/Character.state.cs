@@ -83,6 +83,7 @@ partial class Character : IPoolable
     public List<GameplayBoost> GameplayBoosts { get; } = new(3);
     public OrderedDict<PerkType, ManualTimer> PerkCooldownTimers { get; } = new();
 
+    public float TimeOfSpawn { get; set; }
     public bool IsDead { get; set; }
 
     // The moment of its death, for those who hear of it later.

@@ -59,6 +59,7 @@ public static class CmdSpawnCharacter
         character.PhysicsBody.Object.ActiveSelf = true;
 
         character.AutoKillTimer = data.LimitedLifetimeSeconds > 0 ? data.LimitedLifetimeSeconds : -1;
+        character.TimeOfSpawn = Time.FixedNow;
         character.Source = data.Source;
         character.CompleteAttackTimer();
         if (character.IsElite) AddTo(room.CumulativeElitePackMaxHp, character.PackNumber, character.GetMaxHp(false));

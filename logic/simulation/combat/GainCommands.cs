@@ -1,10 +1,14 @@
 using System.Collections;
+using Engine;
 
 namespace GameLogic;
 
 /// <summary>Heals. Who bleeds, or is past the time of a duel, cannot be healed.</summary>
 public sealed class CmdGainHp(Character character, double amount, bool silent, float delay) : IGameplayCommand
 {
+    /// <summary>A monster that has stood for so many seconds heals less and less, and then no more: no fight goes on for ever.</summary>
+    const float Tires = 120, IsTired = 240;
+
     public IEnumerator ExecuteRoutine()
     {
         if (delay > 0) yield return new ManualTimer(delay).TickUntilEndUnscaled();
@@ -16,11 +20,14 @@ public sealed class CmdGainHp(Character character, double amount, bool silent, f
     {
         if (amount == 0 || character.Bleeding.IsActive || character.CountBuffsWithId(BuffId.OvertimePenalty) > 0) return;
 
-        var gain = Math.Max((character.GetHpGainModifier() + 100) * amount * 0.01, 0);
+        var gain = Math.Max((character.GetHpGainModifier() + 100) * amount * 0.01, 0) * GetVigour(character);
         var (current, most) = (character.CurrentHp, character.GetMaxHp());
         character.CurrentHp = Math.Clamp(current + gain, 0, most);
         Binder.EventBus.CharacterHpGained(character, gain, Math.Max(gain + current - most, 0), silent);
     }
+
+    static double GetVigour(Character character) =>
+        character.IsMonster ? Math.Clamp((IsTired - (Time.FixedNow - character.TimeOfSpawn)) / (IsTired - Tires), 0, 1) : 1;
 }
 
 public sealed class CmdGainSp(Character character, double amount, bool silent, float delay) : IGameplayCommand

@@ -146,6 +146,20 @@ public sealed class BlowTests : IDisposable
         Assert.Equal(m_hero.PositionAtTimeOfDeath, m_hero.Position);
     }
 
+    [Fact]
+    public void A_monster_that_heals_itself_tires_so_that_every_fight_ends()
+    {
+        var boss = TestRoom.Spawn("ZombieChampion004", CharacterType.Champion, new(5, 0, 5));
+        double HealedAfter(Character character, float seconds)
+        {
+            (character.TimeOfSpawn, character.CurrentHp) = (Engine.Time.FixedNow - seconds, 1);
+            CmdGainHp.ExecuteStatic(character, 100, silent: true);
+            return Math.Round(character.CurrentHp - 1);
+        }
+        Assert.Equal([100, 100, 50, 0, 0], new[] { 0f, 100, 180, 240, 900 }.Select(seconds => HealedAfter(boss, seconds)));
+        Assert.Equal(100, HealedAfter(m_hero, 900));
+    }
+
     void Attack(Character source, Character target)
     {
         source.TargetCharacter = target;
