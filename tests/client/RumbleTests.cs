@@ -84,6 +84,21 @@ public sealed class RumbleTests : ScreenTests
     }
 
     [Fact]
+    public void Nobody_is_challenged_while_a_run_opens()
+    {
+        var rival = PlayerFactory.CreateDummyPlayer(60, Player, App.Binder.StaticConfig, App.Binder.DynamicConfig, GameLogic.Binder.EngineRandom).InspectData;
+        InspectMenuContent.Open(rival);
+        Person.Wait(0.6f);
+        RunShow.StartRun(Player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        Person.Wait(0.1f);
+        Assert.Equal((true, false), (Person.Sees(rival.HeroName), Person.Sees("CHALLENGE")));
+        WaitFor(() => GameLogic.Binder.GameState.ActiveDungeon is { CurrentGameplayState: GameplayState.ACTION });
+        InspectMenuContent.Open(rival);
+        Person.Wait(0.6f);
+        Assert.True(Person.Sees("CHALLENGE"));
+    }
+
+    [Fact]
     public void Who_is_looked_up_can_be_challenged_and_a_won_duel_for_a_prize_pays_it()
     {
         InspectMenuContent.Open(PlayerFactory.CreateDummyPlayer(60, Player, App.Binder.StaticConfig, App.Binder.DynamicConfig, GameLogic.Binder.EngineRandom).InspectData);

@@ -6,7 +6,7 @@ public sealed class LuckyCharmPanel : Component
     Wish m_wish = null!;
     Image m_clover = null!;
     AnimatedSweepFx m_shine = null!;
-    Text m_text = null!;
+    Text m_text = null!, m_hint = null!;
     PrettyButton m_use = null!, m_reclaim = null!;
     string m_isWished = "", m_canBeWished = "";
 
@@ -53,7 +53,8 @@ public sealed class LuckyCharmPanel : Component
     {
         var isWished = m_wish.IsWished();
         var isFighting = Player.ActiveDungeonSynced != null || GameLogic.Binder.GameState.ActiveDungeon != null;
-        m_text.Value = isWished ? m_isWished : isFighting ? Loca.LuckyCharmDuringRun : m_canBeWished;
+        m_text.Value = isWished ? m_isWished : m_canBeWished;
+        m_hint.Object.ActiveSelf = isFighting && !isWished;
         m_clover.Color = isWished ? Color.White : Color.Black.WithAlpha(0.3f);
         m_shine.Enabled = isWished;
         m_use.Object.ActiveSelf = !isWished;
@@ -88,7 +89,9 @@ public sealed class LuckyCharmPanel : Component
     [
         Ui.Card(
             panel.m_clover = Ui.Icon("icon_mini_clover", 110).With(clover => panel.m_shine = clover.Object.Add(new AnimatedSweepFx { DelayBetweenSweeps = 1 })),
-            panel.m_text = Ui.Story().Wrapped(500).Aligned(Align.Left),
+            Ui.Column(8,
+                panel.m_text = Ui.Story().Wrapped(500).Aligned(Align.Left),
+                panel.m_hint = Ui.Caption(Loca.LuckyCharmDuringRun).Wrapped(500).Aligned(Align.Left)).Gather(Align.Left),
             Ui.Space(),
             panel.m_use = Ui.PriceButton("", "", "icon_mini_clover", panel.OnUse),
             panel.m_reclaim = Ui.IconButton("icon_mini_button_close", panel.OnReclaim, Tone.Blue, 104)),

@@ -17,6 +17,11 @@ public sealed partial class InspectMenuContent : MenuContent
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static ReportMetadata Reports => Player.ReportMetadata;
     PetInstance? Pet => m_inspectData?.Pets?.GetEquippedInstance(0);
+
+    /// <summary>The run goes from one phase to the next. Where its result is shown, it rests.</summary>
+    static bool IsRunInTransition => GameLogic.Binder.TransitionSystem is { InTransition: true }
+        && GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom?.EndCondition is not (RoomEndCondition.Defeat or RoomEndCondition.Victory);
+
     bool IsReported => Reports.PlayersReportedThisPeriod.Contains(m_playerId);
 
     /// <param name="Known">What whoever opens it knows of him; null when the server must be asked.</param>
@@ -72,10 +77,14 @@ public sealed partial class InspectMenuContent : MenuContent
         m_petCell.Object.ActiveSelf = Pet != null;
         if (Pet is { } pet) m_petCell.Initialize(pet, OnPetCellClicked, isForeign: true);
         StatsButton.Object.ActiveSelf = Dc.KillSwitches.DungeonStatsScreenEnabled && data.DungeonNodeStats != null;
-        ChallengeButton.Object.ActiveSelf = data.Id != Player.Id && Dc.KillSwitches.ChallengePlayerEnabled;
+        ShowChallenge();
         ShowReport();
         ShowAvatar();
     }
+
+    protected override void OnFrame() => ShowChallenge();
+
+    void ShowChallenge() => ChallengeButton.Object.ActiveSelf = m_playerId != Player.Id && Dc.KillSwitches.ChallengePlayerEnabled && !IsRunInTransition;
 
     void ShowReport()
     {
