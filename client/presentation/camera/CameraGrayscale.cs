@@ -3,7 +3,7 @@ namespace View;
 /// <summary>Takes the colours out of what a camera and those below it show, and gives them back.</summary>
 public sealed class CameraGrayscale : Component
 {
-    const float SparedRadius = 2.6f;
+    const float SparedRadius = 2.8f;
 
     Camera[] m_cameras = [];
     Routine? m_animationRoutine;

@@ -140,7 +140,7 @@ partial class DungeonHud
         [
             .. m_skillButtons.Select(button => Sliding(button, OffscreenOpenClose.Side.Bottom)), Sliding(ManaBar, OffscreenOpenClose.Side.Bottom),
             Sliding(InventoryButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickSkillsButton, OffscreenOpenClose.Side.Bottom), Sliding(QuickPetButton, OffscreenOpenClose.Side.Bottom), Sliding(ChatBubbleButton, OffscreenOpenClose.Side.Bottom),
-            Sliding(ways, OffscreenOpenClose.Side.Left), Sliding(GuildChatTicker, OffscreenOpenClose.Side.Left),
+            Sliding(m_focus, OffscreenOpenClose.Side.Bottom), Sliding(ways, OffscreenOpenClose.Side.Left), Sliding(GuildChatTicker, OffscreenOpenClose.Side.Left),
         ];
         return bar;
     }

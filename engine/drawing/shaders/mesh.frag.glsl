@@ -66,7 +66,7 @@ vec3 FadedAround(vec3 color)
 {
     if (_Grey.y <= 0.0 || v_surface.x <= 0.0) return Faded(color);
     float away = min(distance(v_world.xz, _Spared.xy), distance(v_world.xz, _Spared.zw));
-    return mix(color, Faded(color), smoothstep(_Grey.y * 0.6, _Grey.y, away));
+    return mix(color, Faded(color), smoothstep(_Grey.y * 0.85, _Grey.y, away));
 }
 
 void main()
