@@ -64,16 +64,9 @@ public sealed class CmdAttackMelee(Character sourceCharacter, Character targetCh
     {
         AttackUtils.TryRecoil(sourceCharacter, contactPt);
         Binder.EventBus.CharacterMeleeAttackContact(sourceCharacter, contactPt, m_critted);
-        AttackPerks.TryStun(sourceCharacter, targetCharacter, m_critted);
+        ApplyPerks(AttackMoment.BladeTouches);
         var staggerChance = m_critted ? 100 : sourceCharacter.Strength(PerkType.Flinch) + sourceCharacter.Strength(PerkType.AttackProcStagger);
         m_staggered = staggerChance >= 1 && AttackUtils.TryStagger(staggerChance, sourceCharacter, targetCharacter, m_dungeon);
-        if (sourceCharacter.IsChampion && AttackUtils.IsEveryNth(sourceCharacter, PerkType.BossStun))
-            Binder.BuffSystem.StartBuff(targetCharacter, new Buff
-            {
-                AfflictsCondition = CharacterConditionType.Stun,
-                DurationSeconds = ConfigPerks.GetPerkConfig(PerkType.BossStun).DurationSeconds,
-                SourceCharacter = sourceCharacter,
-            });
 
         var skill = fromSkill != SkillType.NONE ? fromSkill : sourceCharacter.FromSkill;
         m_damageSource = m_damageSource with { SkillType = skill, ElementType = GetElement(skill) };
@@ -96,47 +89,33 @@ public sealed class CmdAttackMelee(Character sourceCharacter, Character targetCh
         if (sourceCharacter.IsDead) return;
 
         var force = AttackUtils.TryKnockback(m_critted, m_staggered, sourceCharacter, targetCharacter, origin, m_dungeon, skipFollowup: false);
-        Lifesteal();
-        if (sourceCharacter.IsHero) AttackPerks.TriggerOnHero(sourceCharacter);
-        AttackPerks.TryAfflict(sourceCharacter, targetCharacter);
-        Cleave(force);
+        Lifesteal(ApplyPerks(AttackMoment.BladeDrinks));
+        var perked = ApplyPerks(AttackMoment.BladeHits);
+        Cleave(sourceCharacter.GetCleaveDamagePct() + perked.Cleave, force + perked.CleaveForce);
     }
 
-    void Lifesteal()
+    PerkedAttack ApplyPerks(AttackMoment moment)
     {
-        if (!sourceCharacter.IsHero && !sourceCharacter.IsChampion) return;
-
-        var (ofDamage, ofHealth) = (sourceCharacter.Strength(PerkType.BossLifesteal), 0);
-        if (sourceCharacter.IsHero)
+        var attack = new PerkedAttack
         {
-            ofDamage = AttackPerks.IsEvery(sourceCharacter, PerkType.ClassWarriorPassiveUpgrade1, ConfigPerks.ClassWarriorPassive.TriggerFrequency)
-                ? sourceCharacter.Strength(PerkType.ClassWarriorPassiveUpgrade1) : 0;
-            ofHealth = AttackPerks.BloodSwordLifesteal(sourceCharacter);
-            if (AttackPerks.Roll(sourceCharacter, PerkType.AttackProcLifesteal)) ofHealth += ConfigPerks.AttackProcLifesteal.PctOfMaxHealth;
-            ofDamage += sourceCharacter.Strength(PerkType.OnHitHealth);
-            if (targetCharacter.IsChampion && targetCharacter.Has(PerkType.BossResistLifesteal)) return;
-        }
-        var amount = Math.Max(Math.Round(m_totalDamageDealt * ofDamage * 0.01), 0) + Math.Max(Math.Round(ofHealth * 0.01 * sourceCharacter.GetMaxHp()), 0);
+            Moment = moment, Source = sourceCharacter, Target = targetCharacter, Origin = sourceCharacter.Position, TargetPos = targetCharacter.Position, Critted = m_critted,
+        };
+        AttackPerks.Apply(ref attack);
+        return attack;
+    }
+
+    void Lifesteal(in PerkedAttack perked)
+    {
+        if (sourceCharacter.IsHero && AttackPerks.ResistsLifesteal(targetCharacter)) return;
+
+        var amount = Math.Max(Math.Round(m_totalDamageDealt * perked.LifestealOfDamage * 0.01), 0)
+            + Math.Max(Math.Round(perked.LifestealOfHealth * 0.01 * sourceCharacter.GetMaxHp()), 0);
         if (amount > 0) CmdLifesteal.ExecuteStatic(sourceCharacter, amount, silent: false, delay: 0);
     }
 
     /// <summary>Strikes those around the target, too.</summary>
-    void Cleave(float force)
+    void Cleave(int percent, float force)
     {
-        var origin = sourceCharacter.Position;
-        var percent = sourceCharacter.GetCleaveDamagePct();
-        if (AttackPerks.IsEvery(sourceCharacter, PerkType.ClassWarriorPassive, ConfigPerks.ClassWarriorPassive.TriggerFrequency))
-        {
-            percent += sourceCharacter.Strength(PerkType.ClassWarriorPassive);
-            AttackUtils.TryPush(targetCharacter, origin, ConfigPerks.ClassWarriorPassive.KnockbackForce, m_dungeon);
-        }
-        if (AttackPerks.IsEvery(sourceCharacter, PerkType.MonkeyMagic, ConfigPerks.MonkeyMagic.AttackCountTrigger))
-        {
-            percent += ConfigPerks.MonkeyMagic.BonusCleaveDamage;
-            force += ConfigPerks.MonkeyMagic.KnockbackForce;
-            AttackUtils.TryPush(targetCharacter, origin, ConfigPerks.MonkeyMagic.KnockbackForce, m_dungeon);
-        }
-        percent += AttackPerks.WildSwing(sourceCharacter, targetCharacter.Position);
         if (percent < 1) return;
 
         var enemies = ListPool<Character>.Get();

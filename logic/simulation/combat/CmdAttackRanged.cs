@@ -63,35 +63,18 @@ public sealed class CmdAttackRanged(Character sourceCharacter, Character targetC
     {
         if (sourceCharacter.IsHero || sourceCharacter.IsPet) m_props.Speed = SpeedOfHeroes;
         m_props.ElementType = m_weapon?.Template.Element ?? sourceCharacter.GetElement();
-        if (sourceCharacter.IsChampion && AttackUtils.IsEveryNth(sourceCharacter, PerkType.BossStun)) m_props.StunChancePct = 100;
-        Take(PerkType.AttackProcBleed, ref m_props.BleedChancePct);
-        Take(PerkType.AttackProcBurn, ref m_props.BurningChancePct);
-        Take(PerkType.AttackProcFreeze, ref m_props.FreezeChancePct);
-        Take(PerkType.AttackProcPoison, ref m_props.PoisonChancePct);
-        if (sourceCharacter.IsHero)
+        var attack = new PerkedAttack
         {
-            Take(PerkType.AttackProcTaunt, ref m_props.TauntChancePct);
-            if (AttackPerks.Roll(sourceCharacter, PerkType.AttackProcLifesteal)) m_props.LifestealPct += ConfigPerks.AttackProcLifesteal.PctOfMaxHealth;
-            m_props.LifestealPct += AttackPerks.BloodSwordLifesteal(sourceCharacter);
-            AttackPerks.TriggerOnHero(sourceCharacter);
-            Take(PerkType.AttackProcSilence, ref m_props.SilenceChancePct);
-        }
-        LoadCleave();
+            Moment = AttackMoment.ShotLeaves, Source = sourceCharacter, Target = targetCharacter, Origin = sourceCharacter.Position,
+            TargetPos = targetCharacter?.Position ?? targetWorldPt, Shot = ref m_props,
+        };
+        AttackPerks.Apply(ref attack);
+        m_props.LifestealPct += attack.LifestealOfHealth;
+        LoadCleave(sourceCharacter.GetCleaveDamagePct() + attack.Cleave);
     }
 
-    void Take(PerkType perk, ref int chance)
+    void LoadCleave(int percent)
     {
-        if (sourceCharacter.Has(perk)) chance = AttackPerks.ChanceOf(sourceCharacter, perk);
-    }
-
-    void LoadCleave()
-    {
-        var percent = sourceCharacter.GetCleaveDamagePct() + AttackPerks.WildSwing(sourceCharacter, targetCharacter?.Position ?? targetWorldPt);
-        if (AttackPerks.IsEvery(sourceCharacter, PerkType.MonkeyMagic, ConfigPerks.MonkeyMagic.AttackCountTrigger))
-        {
-            AttackUtils.TryPush(targetCharacter, sourceCharacter.Position, ConfigPerks.MonkeyMagic.KnockbackForce, m_dungeon);
-            percent += ConfigPerks.MonkeyMagic.BonusCleaveDamage;
-        }
         if (percent <= 0) return;
 
         m_props.AreaEffectRadius = sourceCharacter.GetCleaveRange();

@@ -75,6 +75,54 @@ public sealed class PerkTests : IDisposable
         Assert.True(m_zombie.GetCondition(condition).IsActive);
     }
 
+    /// <summary>What makes a sword special makes a staff and a beam special, except where a perk is for some weapons only.</summary>
+    [Theory]
+    [InlineData(PerkType.Ruthless, "")]
+    [InlineData(PerkType.AttackProcBurn, "blade shot beam")]
+    [InlineData(PerkType.AttackProcTaunt, "blade shot beam")]
+    [InlineData(PerkType.AttackProcLifesteal, "blade shot beam")]
+    [InlineData(PerkType.MonkeyMagic, "blade shot beam")]
+    [InlineData(PerkType.Frenzy, "blade shot beam")]
+    [InlineData(PerkType.AttackProcPanic, "blade")]
+    public void A_perk_comes_with_each_weapon_it_is_for(PerkType perk, string weapons)
+    {
+        Binder.EngineRandom = new Unlucky();
+        m_hero.AutoAttacksDisabled = true;
+        var staff = new ItemInstance("Weapon008");
+        staff.Inject(App.Binder.StaticConfig, App.Binder.DynamicConfig);
+        m_hero.ItemInventory.ItemSlots.Find(slot => slot.CompatibleItemType == ItemType.Weapon).ItemInstance = staff;
+        Give(m_hero, perk, 100);
+        var isSeen = false;
+        Binder.EventBus.OnCharacterConditionPushed += (c, _) => isSeen |= !c.IsHero;
+        Binder.EventBus.OnCharacterHpGained += (c, _, _, silent) => isSeen |= c == m_hero && !silent;
+        (string Weapon, Func<Character, IGameplayCommand> Attack)[] attacks =
+        [
+            ("blade", foe => new CmdAttackMelee(m_hero, foe, SkillType.MeleeHit)),
+            ("shot", foe => new CmdAttackRanged(m_hero, foe, default)),
+            ("beam", _ => new CmdStartBeamAttack(m_hero, default)),
+        ];
+        var seen = attacks.Where(attack =>
+        {
+            Binder.BuffSystem.EndBuffsForCharacter(m_hero, includePermanentBuffs: true);
+            var foe = Zombie(2);
+            isSeen = false;
+            for (var i = 0; i < ConfigPerks.MonkeyMagic.AttackCountTrigger; i++)
+            {
+                (foe.HpNormalizedCap, m_hero.CurrentHp, m_hero.TargetCharacter) = (1, m_hero.GetMaxHp() / 2, foe);
+                m_hero.AttackRoutine = Binder.CommandProcessor.ExecuteCharacterSpecific(m_hero, attack.Attack(foe));
+                for (var step = 0; step < 60; step++)
+                {
+                    TestRoom.Steps(1);
+                    isSeen |= foe.ExternallyControlled || m_hero.CountBuffsFromPerk(perk) > 0;
+                }
+                if (attack.Weapon == "beam") CmdEndBeamAttack.ExecuteStatic(m_hero);
+            }
+            Binder.DeathSystem.KillNonHeroCharacters(includeSupportsAndPets: true, instantDestruction: true);
+            return isSeen;
+        });
+        Assert.Equal(weapons, string.Join(' ', seen.Select(attack => attack.Weapon)));
+    }
+
     [Fact]
     public void Kills_feed_the_hero_whoever_makes_them_for_him()
     {

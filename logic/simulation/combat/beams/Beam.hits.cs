@@ -1,17 +1,10 @@
 using Engine;
-using static GameLogic.CharacterConditionType;
 
 namespace GameLogic;
 
 // What a beam does to what it touches.
 partial class Beam
 {
-    static readonly (PerkType Perk, CharacterConditionType Condition)[] s_afflictions =
-    [
-        (PerkType.AttackProcBleed, Bleeding), (PerkType.AttackProcBurn, Burning), (PerkType.AttackProcFreeze, Frozen),
-        (PerkType.AttackProcPoison, Poisoned), (PerkType.AttackProcSilence, Silenced), (PerkType.AttackProcTaunt, Taunted),
-    ];
-
     void TryContact(Collider other)
     {
         if (Binder.GameState.ActiveDungeon?.CurrentGameplayState != GameplayState.ACTION) return;
@@ -58,16 +51,7 @@ partial class Beam
         // Thorns can kill.
         if (!IsActive || owner.IsDead) return;
 
-        if (owner.IsHero)
-        {
-            if (owner.Has(PerkType.WeaponBloodSword)) CmdLifesteal.ExecuteStatic(owner, owner.GetMaxHp() * AttackPerks.BloodSwordLifesteal(owner) * 0.01, silent: false, delay: 0);
-            if (AttackPerks.IsEvery(owner, PerkType.MonkeyMagic, ConfigPerks.MonkeyMagic.AttackCountTrigger))
-                AttackUtils.TryPush(target, owner.Position, ConfigPerks.MonkeyMagic.KnockbackForce, Binder.GameState.ActiveDungeon);
-            AttackPerks.TriggerOnHero(owner);
-        }
-        if (!(target.IsChampion && target.Has(PerkType.BossResistLifesteal)) && AttackPerks.Roll(owner, PerkType.AttackProcLifesteal))
-            CmdLifesteal.ExecuteStatic(owner, Math.Max(owner.GetMaxHp() * ConfigPerks.AttackProcLifesteal.PctOfMaxHealth * 0.01, 0), silent: false, delay: 0);
-        foreach (var (perk, condition) in s_afflictions)
-            if (AttackPerks.Roll(owner, perk)) Affliction.Start(condition, target, owner);
+        var attack = new PerkedAttack { Moment = AttackMoment.BeamHits, Source = owner, Target = target, Origin = owner.Position, TargetPos = target.Position, Critted = critted };
+        AttackPerks.Apply(ref attack);
     }
 }

@@ -57,7 +57,11 @@ partial class Projectile
 
         Afflict(target);
         if (Properties.GetKnockbackForceOnHit(isPrimary) is > 0 and var force) AttackUtils.TryPush(target, Transform.Position, force, Binder.GameState.ActiveDungeon);
-        if (isPrimary) Drain(target);
+        if (isPrimary)
+        {
+            Drain(target);
+            ApplyPerks(AttackMoment.ShotTouches, target);
+        }
 
         var damage = CalculateDamage(target.GetMaxHp(), isPrimary);
         if (damage > 0)
@@ -70,8 +74,15 @@ partial class Projectile
         if (target.IsDead) return;
 
         if (Properties.AllyHealingPctOnHit > 0) CmdGainHp.ExecuteStatic(target, target.GetMaxHp() * Properties.AllyHealingPctOnHit, silent: false);
-        if (Properties.FromWeapon && OwningCharacter?.Has(PerkType.RangedMastery) == true && AttackUtils.Roll(ConfigPerks.GetPerkConfig(PerkType.RangedMastery).ProcChance))
-            AttackUtils.TryPush(target, Transform.Position, OwningCharacter.GetKnockback(), Binder.GameState.ActiveDungeon);
+        if (Properties.FromWeapon) ApplyPerks(isPrimary ? AttackMoment.ShotHits : AttackMoment.ShotSplashes, target);
+    }
+
+    void ApplyPerks(AttackMoment moment, Character target)
+    {
+        if (OwningCharacter is not { } owner) return;
+
+        var attack = new PerkedAttack { Moment = moment, Source = owner, Target = target, Origin = Transform.Position, TargetPos = target.Position };
+        AttackPerks.Apply(ref attack);
     }
 
     void Afflict(Character target)
@@ -103,11 +114,8 @@ partial class Projectile
     /// <summary>What the owner draws from whom it meant to hit.</summary>
     void Drain(Character target)
     {
-        if (OwningCharacter is not { } owner) return;
-
-        if (Properties.LifestealPct > 0 && !(target.IsChampion && target.Has(PerkType.BossResistLifesteal)))
-            CmdLifesteal.ExecuteStatic(owner, Math.Max(owner.GetMaxHp() * Properties.LifestealPct * 0.01, 0), silent: false, delay: 0);
-        AttackPerks.TryEntangle(owner, target);
+        if (Properties.LifestealPct > 0 && OwningCharacter is { } owner && !AttackPerks.ResistsLifesteal(target))
+            CmdLifesteal.ExecuteStatic(owner, owner.GetMaxHp() * Properties.LifestealPct * 0.01, silent: false, delay: 0);
     }
 
     void HitToy(Toy toy, bool isPrimary)

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace GameLogic;
 
 public partial class Projectile
@@ -62,6 +64,24 @@ public partial class Projectile
         public readonly bool IsAoe => AreaEffectRadius > 0;
         public readonly bool HasContinuousEffects => ContinuousKnockbackForce != 0;
         public readonly float GetKnockbackForceOnHit(bool isPrimaryTarget) => isPrimaryTarget && IgnoreKnockbackOnPrimaryTarget ? 0 : KnockbackForceOnHit;
+
+        /// <summary>In percent, that it lays the condition on whom it hits.</summary>
+        [UnscopedRef]
+        public ref int ChanceOf(CharacterConditionType condition)
+        {
+            switch (condition)
+            {
+                case CharacterConditionType.Bleeding: return ref BleedChancePct;
+                case CharacterConditionType.Burning: return ref BurningChancePct;
+                case CharacterConditionType.Frozen: return ref FreezeChancePct;
+                case CharacterConditionType.Poisoned: return ref PoisonChancePct;
+                case CharacterConditionType.Taunted: return ref TauntChancePct;
+                case CharacterConditionType.Marked: return ref MarkedChancePct;
+                case CharacterConditionType.Stun: return ref StunChancePct;
+                case CharacterConditionType.Silenced: return ref SilenceChancePct;
+                default: throw new ArgumentException($"No projectile carries {condition}. Lay it on when the shot hits.");
+            }
+        }
 
         public readonly DamageSource GetDamageSource(bool cleave) => new()
         {
