@@ -37,6 +37,11 @@ partial class Character
         return Math.Max(Math.Floor(hp + hp * GetHpPct(includeBuffs) * 0.01), 1);
     }
 
+    /// <summary>While there is such a list, what a damage grows from is written down in it, step by step.</summary>
+    internal static List<(string Step, double Damage)> DamageSteps { get; set; }
+
+    static void Note(string step, double damage) => DamageSteps?.Add((step, damage));
+
     /// <summary>Of one attack.</summary>
     public double GetWeaponDamage(bool includeBuffs = true, Character targetCharacter = null)
     {
@@ -49,15 +54,19 @@ partial class Character
             CharacterType.Tower => TowerInstance.GetDamage(Config, PlayerPower, false),
             _ => MonsterStrength(Dungeon.Node.GetMonsterDamage(Balance), ConfigDungeonModifiers.Companion.MonsterDamageMultiplier),
         };
+        Note(IsHero ? "from its items" : IsPet || IsSupport ? "from its owner" : "with the rules of the dungeon", damage);
         if (IsChampion) damage *= Template.DamageMultiplier * Balance.EnemyChampionDamageMultiplier;
         else if (IsElite) damage *= Template.EliteDamageMultiplier * Balance.EnemyEliteDamageMultiplier;
         else damage *= Template.DamageMultiplier;
+        Note("by its Damage in content/Database", damage);
         if (IsChampion || IsElite) damage *= Dungeon.GetBossDamageMultiplierPct() * 0.01;
         damage *= Dungeon.Node.GetDamageFactor(this);
+        Note("in this place", damage);
 
         damage = Apply(BaseStatType.WeaponDamage, damage, includeBuffs) * CarnivalBonus();
         if (IsHero && IsSetActive(PerkType.SetBeamsson, 1))
             damage += SetDamage(PerkType.SetBeamsson, BaseStatType.WeaponDamage, targetCharacter, damage * ConfigPerks.SetBeamsson.DamageCapMultiplier, includeBuffs);
+        Note("with WeaponDamage bonuses", damage);
         return Math.Max(Math.Floor(damage), 0);
     }
 
@@ -70,10 +79,12 @@ partial class Character
             CharacterType.Support => OwnerSkillDamage(skillType, includeBuffs) * RoyalSetOfOwner(),
             _ => GetWeaponDamage(includeBuffs) * (ConfigGameplay.GetSharedSkillConfig(skillType, this)?.DamageMultiplier ?? 1),
         };
+        Note("with this skill", damage);
         damage = Apply(BaseStatType.SkillDamage, damage, includeBuffs);
         if (includeBlackguardBonus && IsHero && IsSetActive(PerkType.SetBlackguard, 1))
             damage += SetDamage(
                 PerkType.SetBlackguard, BaseStatType.SkillDamage, GetPvpOpponentHero(Dungeon), damage * ConfigPerks.SetBlackguard.DamageCapMultiplier, includeBuffs);
+        Note("with SkillDamage bonuses", damage);
         return damage;
     }
 
@@ -99,6 +110,7 @@ partial class Character
             else if (IsMinion) power = Math.Clamp(power, heroPower + range.Min, heroPower + range.Max);
         }
         var strength = Balance.PowerCurve(power, multiplier);
+        if (DamageSteps != null) Note($"at power {power}", strength);
         if (IsMonster) strength += strength * Dungeon.Node.GetMonsterAdjustment(Balance, power, heroPower) / 100;
         return InDungeonWith(DungeonModifierType.Companion) ? strength * companionMultiplier : strength;
     }

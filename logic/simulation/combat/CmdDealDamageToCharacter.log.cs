@@ -8,7 +8,7 @@ partial class CmdDealDamageToCharacter
 {
     static void Log(in Hit hit)
     {
-        if (ConfigApp.CheatsEnabled && PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog)) Engine.Log.Info(CreateCombatLogEntry(hit));
+        if (ConfigApp.CheatsEnabled && PlayerPreferences.GetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog)) Engine.Log.Info(CreateCombatLogEntry(hit).TrimEnd() + TellBase(hit));
         if (App.Binder.DynamicConfig.KillSwitches.IsActionLoggable(Dungeon.Udi)) App.Binder.ActionLog.AppendLog(CreateCombatLogEntry(hit));
     }
 
@@ -40,6 +40,26 @@ partial class CmdDealDamageToCharacter
         AppendEscape(text, hit.Dodge);
         AppendEscape(text, hit.Block);
         AppendEscape(text, hit.Immunity);
+        return text.ToString();
+    }
+
+    /// <summary>For developers: what the base has grown from. An attack may take a part or a multiple of its attacker's damage.</summary>
+    static string TellBase(in Hit hit)
+    {
+        if (hit.Source == null) return "";
+
+        var steps = Character.DamageSteps = [];
+        _ = hit.From.Weapon ? hit.Source.GetWeaponDamage(targetCharacter: hit.Target) : hit.Source.GetSkillDamage(hit.From.SkillType);
+        Character.DamageSteps = null;
+        steps.Add(("in this attack", hit.BaseAmount));
+        var text = new StringBuilder("\nBase: ");
+        var last = 0.0;
+        foreach (var (step, sum) in steps)
+        {
+            if (sum == last) continue;
+            text.Append(last == 0 ? "" : " > ").Append(StringHelpers.MinimizeBigValue(sum)).Append(' ').Append(step);
+            last = sum;
+        }
         return text.ToString();
     }
 

@@ -63,6 +63,21 @@ public sealed class BlowTests : IDisposable
     }
 
     [Fact]
+    public void The_combat_log_tells_what_a_blow_grows_from()
+    {
+        var log = "";
+        void Read(Engine.LogEntry entry) => log += entry.Text;
+        ConfigApp.IsForDevelopers = true;
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog, true);
+        Engine.Log.Written += Read;
+        Hit(m_zombie, m_hero, 12345, s_sword);
+        Engine.Log.Written -= Read;
+        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog, false);
+        ConfigApp.IsForDevelopers = false;
+        Assert.Matches(@"Base: .+ at power \d+ > .+ by its Damage in content/Database.* > 12.3K in this attack", log);
+    }
+
+    [Fact]
     public void The_shield_breaks_before_health_is_lost_and_both_stay_whole()
     {
         (m_zombie.CurrentSp, m_zombie.CurrentHp) = (50, 100);
