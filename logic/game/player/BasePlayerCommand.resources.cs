@@ -15,6 +15,8 @@ partial class BasePlayerCommand
     /// <param name="amount">Negative: minus the cost.</param>
     protected long LoseResources(ResourceType resourceType, long amount, bool manualVisualization = false, Vector3? worldPt = null)
     {
+        if (amount > 0) Refuse($"LoseResources takes minus the cost: {amount} {resourceType} would be a gift");
+
         var net = AlterResources(resourceType, amount, manualVisualization, worldPt);
         if (ShouldRefreshRealtimeConfigAfterLosingResources(resourceType)) m_cc.TriggerRealtimeConfigurationRefresh = true;
 
@@ -78,8 +80,10 @@ partial class BasePlayerCommand
     }
 
     /// <summary>Keys grow back from the moment on which there is room for one more.</summary>
+    /// <param name="amount">Positive: the cost itself.</param>
     protected void SpendKeys(long amount)
     {
+        if (amount < 0) Refuse($"SpendKeys takes the cost itself: {amount} keys would be a gift");
         if (amount == 0) return;
 
         var cap = Dc.Resources.GetResourceTypeConfig(ResourceType.Key).RegenerationCap;
