@@ -3,6 +3,7 @@ using static App.ConfigValues;
 namespace App;
 
 enum EventLeaderboard { BadlandsPlayers, BadlandsGuilds, BadlandsGroup, BossSurvival, Rumble, Stronghold, Tournament }
+enum EventCarnival { Default, QA }
 enum EventMilestones { Badlands, BadlandsChampion, BossSurvival, Conquest, Rumble, RumbleFame, Stronghold, Tournament }
 enum EventDraw { ChallengeCombat, ConquestCards10, ConquestCards20, RumbleMilestone, RumbleMilestonePremium, TournamentMilestone }
 
@@ -21,6 +22,15 @@ static class EventRewards
 
     public static LootTable<RewardBlueprint> Draw(EventDraw draw) => Weighted([.. RowsFor("Draws", draw).Select(row =>
         (row.Cell<RewardBlueprint>("Reward"), row.Int("Weight") is >= 0 and var weight ? weight : throw row.Fault("Weight", "is less than nothing")))]);
+
+    public static List<CarnivalTaskInstance> CarnivalTasks(EventCarnival carnival) => [.. RowsFor("CarnivalTasks", carnival).Select(row => new CarnivalTaskInstance
+    {
+        Template = row.Cell<TaskTemplate>("Task") ?? throw row.Fault("Task", "is empty"),
+        Requirement = row.Count("Requirement"),
+        BaseRewardBlueprint = row.Cell<RewardBlueprint>("Reward"),
+        BonusRewardBlueprint = row.Cell<RewardBlueprint>("Bonus"),
+        FullCompletionCost = row.Int("SkipGems") is > 0 and var gems ? new(ResourceType.Gem, gems) : null,
+    })];
 
     /// <summary>The wares of an event that is made without a server.</summary>
     public static Dictionary<string, VendorSlotConfig> VendorSlots(string table) =>

@@ -49,6 +49,8 @@ static class Give
         ["Boost", var type] => Boost(As<BoostType>(type)),
         ["Item", var id] when ItemId.IdToNumberMap.ContainsKey(id) => Item(id),
         ["ItemCosmetic", var id] when ItemCosmeticId.IdToNumberMap.ContainsKey(id) => ItemCosmetic(id),
+        ["Pet", var id, var cards] when PetCharacterId.IdToNumberMap.ContainsKey(id) => new RewardBlueprintFixedPet { PetCharacterId = id, Amount = As<int>(cards) },
+        ["PetCosmetic", var id] when PetCosmeticId.IdToNumberMap.ContainsKey(id) => new RewardBlueprintFixedPetCosmetic { PetCosmeticId = id },
         ["RandomItem", var rarity] => RandomItem(As<ItemRarity>(rarity)),
         ["RandomItemFrom", var rarity] => new RewardBlueprintRandomItem { FixedMinRarity = As<ItemRarity>(rarity) },
         ["MintItem", var rarity, var type] => new RewardBlueprintRandomItem

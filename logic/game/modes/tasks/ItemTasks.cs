@@ -34,7 +34,7 @@ public class GainItemsOfCollectionTask() : CollectingTask(TaskType.GainItemsOfCo
 [MessagePackObject]
 public class GainItemsOfIdTask() : CollectingTask(TaskType.GainItemsOfId)
 {
-    [Key(0)] public string ItemId { get; set; }
+    [Key(0)] [WearableId] public string ItemId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
         Loca.TaskGainItemsOfIdDescription(sc.ItemDatabase.FindEntry(ItemId)?.NameLoca);

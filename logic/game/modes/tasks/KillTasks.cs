@@ -13,7 +13,7 @@ public class KillBossesTask() : DeedTask(TaskType.KillBosses, LocaId.TaskKillBos
 [MessagePackObject]
 public class KillBossesWithWeaponTask() : DeedTask(TaskType.KillBossesWithWeapon)
 {
-    [Key(0)] public string WeaponId { get; set; }
+    [Key(0)] [WearableId] public string WeaponId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
         Loca.TaskKillBossesWithWeaponDescription(sc.ItemDatabase.FindEntry(WeaponId)?.NameLoca);
@@ -68,7 +68,7 @@ public class DebuffEnemiesTask() : DeedTask(TaskType.DebuffEnemies)
 [MessagePackObject]
 public class KillEnemiesWithPetTask() : DeedTask(TaskType.KillEnemiesWithPet)
 {
-    [Key(0)] public string PetId { get; set; }
+    [Key(0)] [PetId] public string PetId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
         Loca.TaskKillEnemiesWithKillMethodDescription(ConfigLoca.LookupIfKnown(PetId));
@@ -92,7 +92,7 @@ public class KillEnemiesWithSkillTask() : DeedTask(TaskType.KillEnemiesWithSkill
 [MessagePackObject]
 public class KillEnemiesWithWeaponTask() : DeedTask(TaskType.KillEnemiesWithWeapon)
 {
-    [Key(0)] public string WeaponId { get; set; }
+    [Key(0)] [WearableId] public string WeaponId { get; set; }
 
     public override string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) =>
         Loca.TaskKillEnemiesWithWeaponDescription(sc.ItemDatabase.FindEntry(WeaponId)?.NameLoca);

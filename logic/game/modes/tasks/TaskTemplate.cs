@@ -11,6 +11,21 @@ public abstract class TaskTemplate(TaskType type, string textKey = "") : UnionBa
 {
     [IgnoreMember] public TaskType Type => type;
 
+    /// <summary>"GainItems", or "GainItemsOfRarity Epic" for one that is about something.</summary>
+    public static TaskTemplate Parse(string text)
+    {
+        var words = text.Split(' ');
+        var type = typeof(TaskTemplate).Assembly.GetType($"{nameof(GameLogic)}.{words[0]}Task");
+        if (type is not { IsAbstract: false } || !type.IsSubclassOf(typeof(TaskTemplate))) throw new InvalidValueException($"there is no task '{words[0]}'");
+
+        var (task, topic) = ((TaskTemplate)Activator.CreateInstance(type), ContentMember.NeededBy(type).SingleOrDefault());
+        if (words.Length != (topic == null ? 1 : 2)) throw new InvalidValueException(topic == null ? $"'{words[0]}' stands alone" : $"behind '{words[0]}' belongs one {topic}");
+        if (topic == null) return task;
+
+        var member = ContentMember.Find(type, topic);
+        return member.Set(task, ContentValue.Parse(member.Type, words[1])) is { } fault ? throw new InvalidValueException(fault) : task;
+    }
+
     public virtual string GetDescriptionLoca(DynamicConfiguration dc, StaticConfiguration sc, long requirement) => ConfigLoca.Lookup(textKey);
 
     /// <param name="cachedStats">What the hero has done on the present run; null where only what is booked counts.</param>
