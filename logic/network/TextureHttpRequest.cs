@@ -98,23 +98,27 @@ public sealed class TextureHttpRequest : Component
     {
         SetStatus(name, TextureHttpRequestStatus.Downloading);
         var url = $"{endpoint}/{name}.png";
-        var isOver = false;
-        QueltHttpRequest.Get<byte[]>(new(url), file => End(Texture.FromFile(file), "it is no picture"), (error, _) => End(null, error), maxRetries: 0);
-        while (!isOver) yield return null;
+        var (file, error) = (default(byte[]), default(string));
+        QueltHttpRequest.Get<byte[]>(new(url), picture => file = picture, (fault, _) => error = fault, maxRetries: 0);
+        while (file == null && error == null) yield return null;
 
-        void End(Texture? texture, string error)
+        // A large picture takes seconds, and the game goes on meanwhile.
+        var keeping = Task.Run(() => file == null ? null : Keep(file, FileOf(name)));
+        yield return keeping;
+
+        if (keeping.Result is { } size)
         {
-            isOver = true;
-            if (texture == null) Binder.Log.Error($"Failed to download texture: {name}, endpoint: {url} with error: {error}");
-            if (texture == null || !IOUtil.SaveToPersistentStorage(texture.ToPng(), FileOf(name)))
-            {
-                SetStatus(name, TextureHttpRequestStatus.NotDownloaded);
-                return;
-            }
-            SettingsStore.Set(SizeKey(name), $$"""{"width":{{texture.Width}},"height":{{texture.Height}}}""");
+            SettingsStore.Set(SizeKey(name), $$"""{"width":{{size.Width}},"height":{{size.Height}}}""");
             SetStatus(name, TextureHttpRequestStatus.Available);
+            yield break;
         }
+        Binder.Log.Error($"Failed to download texture: {name}, endpoint: {url} with error: {error ?? "it is no picture, or cannot be kept"}");
+        SetStatus(name, TextureHttpRequestStatus.NotDownloaded);
     }
+
+    /// <summary>Null when it is no picture or cannot be written.</summary>
+    static (int Width, int Height)? Keep(byte[] picture, string name) =>
+        Texture.FromFile(picture) is { } texture && IOUtil.SaveToPersistentStorage(texture.ToPng(), name) ? (texture.Width, texture.Height) : null;
 
     static void SetStatus(string name, TextureHttpRequestStatus status) => SettingsStore.Set(StatusKey(name), (int)status);
     static string StatusKey(string name) => $"tex_{name}_status";

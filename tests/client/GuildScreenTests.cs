@@ -31,6 +31,17 @@ public sealed class GuildScreenTests() : ServerScreenTests(new() { Prepare = sta
         Person.Press(Keys.Enter);
         Await("Is anybody <\u2060b>here<\u2060/b>?");
 
+        m_peer.Outgoing = static _ => [];
+        Until(static () => !Network.Binder.ConnectionMonitor.ConnectionOk);
+        Person.Write("Hello");
+        Person.Press(Keys.Enter);
+        Assert.True(Person.Sees("Hello"));
+        m_peer.Outgoing = static frame => [frame];
+        Until(static () => Network.Binder.ConnectionMonitor.ConnectionOk);
+        Person.Wait(1);
+        Person.Press(Keys.Enter);
+        Until(() => m_peer.Chats.Values.Single()[^1] is PlayerChatMessage { Message: "Hello" });
+
         var (guild, finn) = (m_peer.Guilds.Single(), m_peer.Meet("Finn"));
         guild.GuildSettings.JoiningMode = JoiningMode.RequestToJoin;
         m_peer.Ask(new JoinGuildRequest { PlayerId = finn, GuildId = guild.Id });

@@ -84,7 +84,7 @@ public sealed class OnlineTests : IDisposable
     [Fact]
     public void A_server_in_trouble_is_asked_on_while_the_player_reads_that_it_is()
     {
-        m_peer.Answer = static (path, _) => path.EndsWith("login") ? (500, Peer.MsgPack, []) : null;
+        m_peer.Answer = static (path, _) => path.EndsWith("login") ? (500, Peer.MsgPack, MsgPackUtils.Serialize("out of order")) : null;
         App.Binder.AppContext.HardReset();
         Listen(() => Person.Sees("Retry"));
         Person.Press(Keys.Escape);

@@ -88,6 +88,8 @@ public sealed class SessionTests : ServerTests
     {
         { "rubbish", _ => "?", SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
         { "maintenance", _ => 503, SessionService.SessionStatus.Failed, UserFacingError.ServerError_Maintenance },
+        { "a page in the server's place", _ => 500, SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
+        { "a player without an id", it => { it.PlayerState.Player.Id = Guid.Empty; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
         { "no player", it => { it.PlayerState = null; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
         { "no configuration", it => { it.DynamicConfiguration = null; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_NoDynamicConfigurationReceived },
         { "another configuration", it => { it.DynamicConfiguration.Loot.AfkSecondsMinimum++; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_DynamicConfigurationHashMismatch },
@@ -120,9 +122,49 @@ public sealed class SessionTests : ServerTests
     public void A_server_in_trouble_is_asked_until_it_is_well()
     {
         var left = 7;
-        m_peer.Answer = (_, _) => left-- > 0 ? (500, "text/html", []) : null;
+        m_peer.Answer = (_, _) => left-- > 0 ? (500, Peer.MsgPack, MsgPackUtils.Serialize("out of order")) : null;
         Boot(m_peer.Entry);
         Assert.True(Network.Binder.SessionService.LoggedIn);
+    }
+
+    [Fact]
+    public void A_server_that_talks_without_pause_does_not_stop_the_game()
+    {
+        Boot(m_peer.Entry);
+        var (heard, heardBefore, most) = (new List<int>(), 0, 0);
+        Network.Binder.EventBus.OnSearchGuildResultReceived += found =>
+        {
+            heard.Add(found.PageIndex);
+            Thread.Sleep(2);
+        };
+        for (var i = 0; i < 30; i++) m_peer.Send(m_peer.Sessions.Single(), new SearchGuildsResult { PageIndex = i });
+        Thread.Sleep(300);
+        Until(() =>
+        {
+            (most, heardBefore) = (Math.Max(most, heard.Count - heardBefore), heard.Count);
+            return heard.Count == 30;
+        });
+        Assert.Equal(Enumerable.Range(0, 30), heard);
+        Assert.InRange(most, 1, 3);
+    }
+
+    [Fact]
+    public void Who_has_paid_gets_his_goods_though_the_game_starts_over_before_the_answer()
+    {
+        Boot(m_peer.Entry);
+        var wait = App.Binder.BlockingOperationHolder = new SceneObject("Waits").Add<BlockingOperationHolder>();
+        m_peer.Answer = static (path, _) =>
+        {
+            if (!path.EndsWith("validatereceipt")) return null;
+
+            App.Binder.AppContext.Cleanup();
+            App.Binder.AppContext.Boot();
+            return (200, Peer.MsgPack, MsgPackUtils.Serialize(new ValidatePurchaseReceiptResponse { ReceiptValidationResults = [new ReceiptValidationSuccessResult { RewardCommand = new SiCmdReceiveIapPurchaseRewards() }] }));
+        };
+        App.Binder.IapService.StartPurchase(new IapGemBundle { StoreProductId = "gems", TrackingPrice = "4.99" });
+        Until(() => wait.Current.Status == BlockingOperation.OperationStatus.Finished);
+        wait.Current.AcknowledgeCompletion();
+        Until(static () => GameLogic.Binder.PlayerCommandProcessor?.HasServerInitiatedCommandOfType<SiCmdReceiveIapPurchaseRewards>() == true);
     }
 
     [Fact]
@@ -352,9 +394,11 @@ public sealed class SessionTests : ServerTests
         Assert.NotNull(App.Binder.GlobalDynamicConfiguration);
         Assert.NotNull(App.Binder.DynamicConfig.KillSwitches);
 
-        IQueltBinaryMessage[] empty = [new GetChatMessagesResponse(), new SocialNetworkDataRefreshedMessage { FriendQuickDatas = null }, new PlayerCompanionDataRefreshedMessage { NodeCompanionData = new() { ["N"] = null } }, new RumbleLeaderboardResult { LeaderboardId = "R" }];
+        IQueltBinaryMessage[] empty = [new JoinedGuildMessage { GuildData = new() { GuildSettings = null } }, new GuildInspectData(), new GetChatMessagesResponse(), new SocialNetworkDataRefreshedMessage { FriendQuickDatas = null }, new PlayerCompanionDataRefreshedMessage { NodeCompanionData = new() { ["N"] = null } }, new RumbleLeaderboardResult { LeaderboardId = "R" }];
         foreach (var message in empty) m_peer.Send(m_peer.Sessions.Single(), message);
         Until(() => Network.Binder.Leaderboards.GetLeaderboard("R", LeaderboardType.Rumble) is []);
+        Assert.NotNull(GameLogic.Binder.GameState.ClientsideGuildState.Guild.GuildSettings);
+        Assert.NotNull(Network.Binder.ResponseCache.GetGuildInspectData(Guid.Empty).GuildSettings);
         var known = GameLogic.Binder.GameState.PlayerState.ServerControlledState;
         Assert.Equal((false, 0, 0), (Network.Binder.ChatService.MessagesToFetch, known.SocialNetworkData.FacebookFriends.Count, known.NodeCompanionData["N"].Companions.Count));
     }

@@ -152,9 +152,12 @@ public sealed partial class GuildChatContent : MenuContent
 
     void OnSend()
     {
+        m_writesOn = true;
+        // What nobody would hear stays written until the line stands again.
+        if (!Network.Binder.ConnectionMonitor.ConnectionOk) return;
+
         var words = m_input.Value.Trim();
         m_input.Value = "";
-        m_writesOn = true;
         if (words == "") return;
 
         m_mustMove = true;

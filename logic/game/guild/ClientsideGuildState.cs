@@ -35,6 +35,7 @@ public partial class ClientsideGuildState
     {
         if (!force && timestampMs <= m_lastUpdateTimestampMs) return;
 
+        guild?.GuildSettings ??= new();
         (Guild, m_lastUpdateTimestampMs) = (guild, timestampMs);
         Binder.EventBus.GuildDataRefreshed(guild, linkId);
         Binder.EventBus.StrongholdStateSynced();

@@ -76,7 +76,10 @@ public partial class MessageInterface
                 Binder.ResponseCache.PutInspectData(message);
                 Binder.EventBus.PlayerInspectDataReceived(message);
                 break;
-            case GuildInspectData message: Binder.ResponseCache.PutInspectData(message); break;
+            case GuildInspectData message:
+                message.GuildSettings ??= new();
+                Binder.ResponseCache.PutInspectData(message);
+                break;
             case GetLeaderboardResult message: Binder.Leaderboards.AddLeaderboard(message); break;
             case RefreshSpecialPromotionsPointsMessage message: State.SpecialPromotionsPoints = message.SpecialPromotionsPoints; break;
             case UpdateRealtimeConfigurationMessage message:

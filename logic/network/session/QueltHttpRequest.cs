@@ -7,7 +7,7 @@ namespace Network;
 /// <summary>Asks the server something outside the lasting connection, and asks again while it has trouble.</summary>
 public static class QueltHttpRequest
 {
-    const string MsgPackType = "application/x-msgpack", PictureType = "image/png", JsonType = "application/json", FormType = "application/x-www-form-urlencoded";
+    const string MsgPackType = "application/x-msgpack", PictureType = "image/png", JsonType = "application/json", Utf8JsonType = JsonType + "; charset=utf-8", FormType = "application/x-www-form-urlencoded";
     const string PlayerIdHeader = "PlayerId";
     const float TimeoutSeconds = 120;
     const int InternalServerError = 500, NotModified = 304;
@@ -30,26 +30,30 @@ public static class QueltHttpRequest
         Start(uri, HttpMethod.Post, () => new FormUrlEncodedContent(formFields), callback, errorCallback, maxRetries, token, headers);
     }
 
+    /// <param name="outlivesSession">Its answer is worth money: it is heard after a restart, too, and the token stops only what would be asked anew.</param>
     public static void PostMsgPack<TReq, TResp>(
-        Uri uri, TReq body, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token = default, Dictionary<string, string> headers = null) =>
+        Uri uri, TReq body, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token = default, Dictionary<string, string> headers = null,
+        bool outlivesSession = false) =>
         Start(uri, HttpMethod.Post, () =>
         {
             var bytes = MsgPackUtils.Serialize(body);
             Binder.Log.Debug($"HTTP POST Payload size: {bytes.Length} bytes");
             return new ByteArrayContent(bytes) { Headers = { ContentType = new(MsgPackType) } };
-        }, callback, errorCallback, maxRetries, token, headers);
+        }, callback, errorCallback, maxRetries, token, headers, outlivesSession);
 
-    /// <summary>It ends with the session: after a restart nobody is called for what was asked before.</summary>
+    /// <summary>Usually it ends with the session: after a restart nobody is called for what was asked before.</summary>
     static void Start<TResp>(
-        Uri uri, HttpMethod method, Func<HttpContent> makeBody, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token, Dictionary<string, string> headers) =>
-        Binder.NetworkContext.StartRoutine(Run(uri, method, makeBody, callback, errorCallback, maxRetries, token, headers));
+        Uri uri, HttpMethod method, Func<HttpContent> makeBody, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token, Dictionary<string, string> headers,
+        bool outlivesSession = false) =>
+        (outlivesSession ? (Component)App.Binder.AppContext : Binder.NetworkContext).StartRoutine(Run(uri, method, makeBody, callback, errorCallback, maxRetries, token, headers, outlivesSession));
 
     static IEnumerator Run<TResp>(
-        Uri uri, HttpMethod method, Func<HttpContent> makeBody, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token, Dictionary<string, string> headers)
+        Uri uri, HttpMethod method, Func<HttpContent> makeBody, Action<TResp> callback, Action<string, int?> errorCallback, int maxRetries, CancellationToken token, Dictionary<string, string> headers,
+        bool outlivesSession)
     {
-        for (var retryCount = 0; ; retryCount++)
+        for (var retryCount = 0; !token.IsCancellationRequested; retryCount++)
         {
-            using var patience = CancellationTokenSource.CreateLinkedTokenSource(token, Binder.NetworkContext.Ended);
+            using var patience = outlivesSession ? new() : CancellationTokenSource.CreateLinkedTokenSource(token, Binder.NetworkContext.Ended);
             var request = new HttpRequestMessage(method, uri) { Content = makeBody() };
             AddHeaders(request, headers);
             var asked = Ask<TResp>(request, patience.Token);
@@ -58,13 +62,9 @@ public static class QueltHttpRequest
                 if (Time.RealNowExact > start + TimeoutSeconds) patience.Cancel();
                 yield return null;
             }
-            if (token.IsCancellationRequested)
-            {
-                Binder.Log.Debug("HttpRequest cancelled with CancellationToken");
-                yield break;
-            }
-
             var answer = asked.Result;
+            if (token.IsCancellationRequested && !(outlivesSession && answer.IsOk)) break;
+
             if (answer.IsOk)
             {
                 Binder.Log.Debug($"HTTP {method} Url: {uri} Success");
@@ -77,7 +77,7 @@ public static class QueltHttpRequest
                 errorCallback("Unable to deserialize response, please contact the developers", null);
                 yield break;
             }
-            // A server in trouble is asked for as long as it takes.
+            // A server that says it is in trouble is asked for as long as it takes.
             if (retryCount >= maxRetries && answer.Status != InternalServerError)
             {
                 Binder.Log.Error($"HTTP {method} {uri} failed after max retries.");
@@ -88,6 +88,7 @@ public static class QueltHttpRequest
             Binder.Log.Debug($"HTTP {method} failed. Waiting for {wait} seconds before retry.");
             yield return Wait.RealSeconds(wait);
         }
+        Binder.Log.Debug("HttpRequest cancelled with CancellationToken");
     }
 
     /// <summary>Never throws. What it says of a failure goes into a log, so it quotes nothing of the answer.</summary>
@@ -101,20 +102,35 @@ public static class QueltHttpRequest
             using var response = await s_client.SendAsync(request, patience);
             status = (int)response.StatusCode;
             var body = await response.Content.ReadAsByteArrayAsync(patience);
-            if (status is not (>= 200 and < 300 or NotModified)) return new(false, status, default, $"Status: {status}, {body.Length} bytes");
+            var type = response.Content.Headers.ContentType?.ToString();
+            if (status is not (>= 200 and < 300 or NotModified))
+                return new(false, status == InternalServerError && !IsReadable(body, type) ? null : status, default, $"Status: {status}, {body.Length} bytes");
 
-            try { return new(true, status, DeserializeResponse<TResp>(body, response.Content.Headers.ContentType?.ToString()), null); }
+            try { return new(true, status, DeserializeResponse<TResp>(body, type), null); }
             catch (Exception fault) { return new(false, status, default, $"Error deserializing response: {body.Length} bytes Error: {fault.Message}"); }
         }
         catch (OperationCanceledException) { return new(false, null, default, $"Timeout after {TimeoutSeconds * 1000} ms"); }
         catch (Exception fault) { return new Answer<TResp>(false, null, default, $"Error: {fault.Message}"); }
     });
 
+    /// <summary>What can't be read comes from something between the game and its server.</summary>
+    static bool IsReadable(byte[] body, string contentType)
+    {
+        if (contentType != MsgPackType) return contentType is null or JsonType or Utf8JsonType;
+
+        try
+        {
+            MsgPackUtils.Deserialize<string>(body);
+            return true;
+        }
+        catch (MessagePack.MessagePackSerializationException) { return false; }
+    }
+
     static TResp DeserializeResponse<TResp>(byte[] data, string contentType) => contentType switch
     {
         MsgPackType => MsgPackUtils.Deserialize<TResp>(data),
         PictureType when data is TResp file => file,
-        JsonType or JsonType + "; charset=utf-8" => JsonUtils.Deserialize<TResp>(Encoding.UTF8.GetString(data)),
+        JsonType or Utf8JsonType => JsonUtils.Deserialize<TResp>(Encoding.UTF8.GetString(data)),
         _ => throw new NotImplementedException($"Deserializing ContentType: {contentType} not implemented"),
     };
 

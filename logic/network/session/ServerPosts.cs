@@ -11,8 +11,8 @@ sealed class ServerPosts : ILogUpload, IReceiptValidation
         Post<ClientLogsRequest, EmptyResponse>("session/clientlogs", lines, _ => sent(), failed, MaxLogRetries);
 
     void IReceiptValidation.Send(ValidatePurchaseReceiptRequest request, Action<ValidatePurchaseReceiptResponse> answered, Action<string> failed, CancellationToken cancelled) =>
-        Post("shop/validatereceipt", request, answered, failed, MaxReceiptRetries, cancelled);
+        Post("shop/validatereceipt", request, answered, failed, MaxReceiptRetries, cancelled, outlivesSession: true);
 
-    static void Post<TReq, TResp>(string path, TReq body, Action<TResp> answered, Action<string> failed, int maxRetries, CancellationToken cancelled = default) =>
-        QueltHttpRequest.PostMsgPack(ServerSelection.BuildUri(path, useVersionPrefix: true), body, answered, (error, _) => failed(error), maxRetries, cancelled);
+    static void Post<TReq, TResp>(string path, TReq body, Action<TResp> answered, Action<string> failed, int maxRetries, CancellationToken cancelled = default, bool outlivesSession = false) =>
+        QueltHttpRequest.PostMsgPack(ServerSelection.BuildUri(path, useVersionPrefix: true), body, answered, (error, _) => failed(error), maxRetries, cancelled, outlivesSession: outlivesSession);
 }

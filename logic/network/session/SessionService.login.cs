@@ -98,10 +98,11 @@ partial class SessionService
     IEnumerator Enter(LoginResponse response)
     {
         var deadline = Time.RealNowExact + EntryTimeoutSeconds;
-        if (response.PlayerState?.Player == null) throw new InvalidDataException("The login's answer holds no player");
+        // This device would remember nobody as its player, and never find its own again.
+        if ((response.PlayerState?.Player?.Id ?? Guid.Empty) == Guid.Empty) throw new InvalidDataException("The login's answer holds no player");
 
         var state = response.PlayerState;
-        if (state.ServerControlledState.RestoreAccountCredentials is { } account && (account.Key, account.Value) != (state.Player.Id, state.ServerControlledState.Password))
+        if (state.ServerControlledState.RestoreAccountCredentials is { } account && account.Key != Guid.Empty && (account.Key, account.Value) != (state.Player.Id, state.ServerControlledState.Password))
         {
             ChangeLocalAccount(account.Key, account.Value);
             App.Binder.AppContext.HardReset();

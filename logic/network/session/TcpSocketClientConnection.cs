@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Net.Sockets;
 using System.Threading.Channels;
 using Engine;
@@ -9,6 +10,8 @@ namespace Network;
 /// <summary>One attempt at a connection with the server. What failed is never used again: its owner makes another.</summary>
 public sealed class TcpSocketClientConnection(string accessToken, bool secureWithSsl, Action<IncomingNetworkMessage> receiveCallback, CancellationToken shutdownToken, int timeoutMilliseconds)
 {
+    static readonly TimeSpan s_longestPoll = TimeSpan.FromMilliseconds(5);
+
     readonly Channel<(IQueltBinaryMessage Message, int SequenceNumber)> m_outgoingMessageQueue = Channel.CreateUnbounded<(IQueltBinaryMessage, int)>(new() { SingleReader = true });
     readonly ConcurrentQueue<IncomingNetworkMessage> m_incomingMessages = new();
     readonly ConcurrentQueue<Exception> m_errors = new();
@@ -49,11 +52,14 @@ public sealed class TcpSocketClientConnection(string accessToken, bool secureWit
 
     public void SendItem(IQueltBinaryMessage payload, int sequenceNumber) => m_outgoingMessageQueue.Writer.TryWrite((payload, sequenceNumber));
 
-    /// <summary>Hands on what came since the last call, on the main thread.</summary>
+    /// <summary>Hands on what came since the last call, on the main thread. The picture does not wait for a server that talks without pause: what is left comes with the next call.</summary>
     public void Poll(Action<Exception> errorLogger)
     {
-        while (m_incomingMessages.TryDequeue(out var message)) receiveCallback(message);
-        while (m_errors.TryDequeue(out var error)) errorLogger(error);
+        var start = Stopwatch.GetTimestamp();
+        while (HasTime() && m_incomingMessages.TryDequeue(out var message)) receiveCallback(message);
+        while (HasTime() && m_errors.TryDequeue(out var error)) errorLogger(error);
+
+        bool HasTime() => Stopwatch.GetElapsedTime(start) < s_longestPoll;
     }
 
     /// <summary>Ends an attempt that takes too long.</summary>
