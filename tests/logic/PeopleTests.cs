@@ -38,6 +38,41 @@ public sealed class PeopleTests : ServerTests
     }
 
     [Fact]
+    public void Two_who_play_on_one_server_meet_on_its_boards_in_their_guild_and_in_the_dungeons()
+    {
+        m_peer.HoldsEvents = true;
+        Boot(m_peer.Entry);
+        var own = m_peer.Accounts.Single();
+        Until(() => own.State.Player.Rumbles.CurrentRumble != null);
+        var ann = m_peer.Login(new() { UserApiConnectArgs = new() }).PlayerState.Player;
+        (ann.Name, ann.Rumbles.CurrentRumble) = ("Ann", new() { RumbleNumber = 1, Fame = 45 });
+        own.State.Player.Rumbles.CurrentRumble.Fame = 25;
+        var board = Board.Of(Player.Rumbles.CurrentRumble);
+        Assert.Equal(Inquiry.Result.Answered, Await(board.Ask()));
+        Assert.Equal([("Mira", 50), ("Ann", 45), ("Finn", 40), ("勇敢的冒险者", 30), (Player.Name, 25)], board.FindLines().Take(5).Select(static line => (line.PlayerName, line.Score)));
+
+        m_peer.Ask(new CreateGuildRequest { PlayerId = ann.Id, Name = "Night Owls", RequiredPower = ConfigGuild.SettingsRequiredPowerRange.Min });
+        m_peer.Ask(new JoinGuildRequest { PlayerId = Player.Id, GuildId = m_peer.Guilds[0].Id });
+        Assert.Equal(Inquiry.Result.Answered, Await(NetworkUtils.AskForCompanions("C_D1_A1_N4")));
+        var offered = new List<PlayerCompanionData>();
+        NetworkUtils.TryLoadPlayerCompanionData("C_D1_A1_N4", offered);
+        Assert.Equal(["Ann", "Mira", "Finn"], offered.Select(static companion => companion.HeroName));
+
+        m_peer.Guilds[0].GetPlayer(Player.Id).LastOnline = 0;
+        Until(static () => GameLogic.Binder.GameState.ClientsideGuildState.Guild is { } guild && App.Binder.Time.ServerSynchronizedTime - guild.GetPlayer(Player.Id).LastOnline < 60);
+
+        var usual = Game.Clock;
+        Game.Clock = () => usual().AddDays(370);
+        try
+        {
+            SiCmdResolveRumble end = null;
+            Until(() => (end = own.State.ServerControlledState.ServerInitiatedCommandStore.Commands.OfType<SiCmdResolveRumble>().FirstOrDefault()) != null);
+            Assert.Equal(5, end.FinalStanding);
+        }
+        finally { Game.Clock = usual; }
+    }
+
+    [Fact]
     public void Whoever_has_a_newer_game_can_be_met()
     {
         Boot(m_peer.Entry);
@@ -93,8 +128,9 @@ public sealed class PeopleTests : ServerTests
 
         tournament.CompletedNodeNumbers.UnionWith(Enumerable.Range(1, 15));
         tournament.RefreshNodeCache();
+        Player.Name = "Robin";
         Assert.Equal(4, board.FindLines().FindIndex(static line => line.PlayerId == Player.Id));
-        Assert.Equal(Player.Name, board.FindLines()[4].PlayerName);
+        Assert.Equal("Robin", board.FindLines()[4].PlayerName);
         Assert.Equal("Mira", Network.Binder.Leaderboards.GetLeader(board.Id).HeroName);
     }
 

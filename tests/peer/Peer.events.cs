@@ -15,14 +15,14 @@ partial class Peer
         if (!HoldsEvents) return;
 
         var (player, now) = (session.Account.State.Player, Now);
-        Plan(player.Rumbles.CurrentRumble?.HasEnded(now), () => OfflineServer.StartRumble(now), () => EndRumble(player.Rumbles.CurrentRumble!));
+        Plan(player.Rumbles.CurrentRumble?.HasEnded(now), () => OfflineServer.StartRumble(now), () => EndRumble(player, player.Rumbles.CurrentRumble!));
         Plan(player.Survivals.CurrentSurvival?.HasEnded(now), () => OfflineServer.StartSurvival(now), () => new SiCmdResolveSurvival { SurvivalNumber = player.Survivals.CurrentSurvival!.SurvivalNumber });
         Plan(player.Badlands.CurrentBadlandsInstance?.HasEnded(now), () => OfflineServer.StartBadlands(now), () => new SiCmdResolveBadlands { BadlandsNumber = player.Badlands.CurrentBadlandsInstance!.BadlandsNumber });
         Plan(player.Strongholds.CurrentStronghold?.HasEnded(now), () => OfflineServer.StartStronghold(now), () => EndStronghold(player));
         Plan(player.Carnivals.CurrentCarnival?.HasEnded(now), () => OfflineServer.StartCarnival(now), static () => new SiCmdCloseCarnival());
         Plan(player.CollectLtes.CurrentCollectLte?.HasEnded(now), () => OfflineServer.StartCollectLte(now), static () => new SiCmdCloseCollectLte());
         if (player.Conquests.CurrentConquest == null) Offer(() => OfflineServer.StartConquest(now));
-        if (player.Tournaments.CurrentTournamentInstance is { } tournament && tournament.BucketMetadata.HasEnded(now)) Offer(() => EndTournament(tournament));
+        if (player.Tournaments.CurrentTournamentInstance is { } tournament && tournament.BucketMetadata.HasEnded(now)) Offer(() => EndTournament(player, tournament));
         if (player.Rumbles.CurrentRumble is { CurrentOpponent: null } rumble) Offer(() => FindRival(player, rumble));
         ShareStronghold(player);
         ShareTournament(session);
@@ -39,21 +39,18 @@ partial class Peer
         }
     }
 
-    /// <summary>The place of a player among the others, as their board shows it.</summary>
-    int FindPlace(int won) => 1 + Enumerable.Range(1, Others.Count).Count(place => place * 10 > won);
-
-    SiCmdResolveRumble EndRumble(RumbleInstance rumble)
+    SiCmdResolveRumble EndRumble(Player player, RumbleInstance rumble)
     {
-        var rank = FindPlace(rumble.Fame);
+        var rank = FindPlace(player, Board.Of(rumble));
         return new() { RumbleNumber = rumble.RumbleNumber, FinalStanding = rank, Rewards = GlobalDynamicConfiguration.CreateDefault().Rumble.GetRewardsForStanding(rank) };
     }
 
-    SiCmdResolveTournament EndTournament(TournamentInstance tournament)
+    SiCmdResolveTournament EndTournament(Player player, TournamentInstance tournament)
     {
         var (bucket, won) = (tournament.BucketMetadata, tournament.GetHighestCompletedNodeNumber());
         if (won < 1) return new() { BucketId = bucket.Id, Result = TournamentResolveResult.AlreadyResolved };
 
-        var rank = FindPlace(won);
+        var rank = FindPlace(player, Board.Of(tournament));
         return new() { BucketId = bucket.Id, Result = TournamentResolveResult.Success, FinalRanking = rank, Rewards = bucket.Configuration.GetRewardsForStanding(rank, bucket.TournamentNumber) };
     }
 

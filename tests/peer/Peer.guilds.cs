@@ -177,6 +177,17 @@ partial class Peer
         }
     }
 
+    /// <summary>A member is there. His guild hears of it once a minute.</summary>
+    void Notice(Guid player)
+    {
+        if (FindGuildOf(player) is not { } guild) return;
+
+        var (member, now) = (guild.GetPlayer(player)!, Now);
+        var isNews = member.LastOnline / 60 != now / 60;
+        member.LastOnline = now;
+        if (isNews) Tell(guild, Refreshed(guild, default));
+    }
+
     void Enter(Guild guild, Guid player, GuildRole role)
     {
         guild.AddPlayer(player, NameOf(player), role, null, PowerOf(player), 0, Now);

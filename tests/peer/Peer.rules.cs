@@ -71,6 +71,7 @@ partial class Peer
         Wake(account);
         foreach (var command in request.CachedCommands?.Commands ?? []) Repeat(account, command);
         SettleWhatIsDue(account);
+        Notice(account.State.Player.Id);
 
         var configuration = DynamicConfiguration.CreateDefault();
         var state = account.State;
@@ -148,6 +149,7 @@ partial class Peer
         {
             case PingRequest ping:
                 HoldEvents(session);
+                Notice(session.Account.State.Player.Id);
                 Send(session, new PingResponse
                 {
                     ServerTimeMs = Game.DeviceTime.ToUnixTimeMilliseconds(), PingSendTimestampMs = ping.TimestampMs, ResentCommands = [.. session.Account.State.ServerControlledState.ServerInitiatedCommandStore.Commands],

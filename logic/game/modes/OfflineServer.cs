@@ -34,6 +34,9 @@ public static partial class OfflineServer
         return board;
     }
 
+    /// <summary>Nobody wins in even steps. Each lacks a part of the last one, always the same, which is too small to change his place.</summary>
+    static int ScoreOf(LeaderboardEntry other, int steps, int step) => steps * step - (int)((uint)HashUtil.GetHashCode(other.PlayerId) % (uint)step);
+
     /// <summary>From 1 on; 0 for who is not ranked.</summary>
     static int FindPlace(Player player, List<LeaderboardEntry> board) => board.FindIndex(entry => entry.PlayerId == player.Id) + 1;
 

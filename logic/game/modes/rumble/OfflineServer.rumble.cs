@@ -18,7 +18,7 @@ partial class OfflineServer
     public static List<LeaderboardEntry> RankRumble(Player player, RumbleInstance rumble)
     {
         var (size, step) = (App.Binder.GlobalDynamicConfiguration.Rumble.LeaderboardSize, App.Binder.DynamicConfig.Rumble.FameCurveWin.Sample(0));
-        var board = PlaceAmongOthers(LeaderboardEntry.Of(player, rumble.Fame, rumble.LastMatchPowerUsed), size, (other, place) => other with { Score = (size - place) * step, Score2 = 0 });
+        var board = PlaceAmongOthers(LeaderboardEntry.Of(player, rumble.Fame, rumble.LastMatchPowerUsed), size, (other, place) => other with { Score = ScoreOf(other, size - place, step), Score2 = 0 });
         if (rumble.MatchCount == 0) board.RemoveAll(entry => entry.PlayerId == player.Id);
         return board;
     }

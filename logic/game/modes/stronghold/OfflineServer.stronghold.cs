@@ -21,7 +21,11 @@ partial class OfflineServer
     {
         const int Size = ConfigLeaderboards.STRONGHOLD_GVG_NUMBER_OF_RESULTS;
         var (own, step) = (LeaderboardEntry.Of(player, stronghold.GetHighestCompletedNodeNumber(), stronghold.LastNodePowerUsed), stronghold.GetMaxNodeNumber() / Size);
-        return PlaceAmongOthers(own with { Score2 = own.Score }, Size, (other, place) => other with { Score = (Size - place) * step, Score2 = (Size - place) * step });
+        return PlaceAmongOthers(own with { Score2 = own.Score }, Size, (other, place) =>
+        {
+            var farthest = ScoreOf(other, Size - place, step);
+            return other with { Score = farthest, Score2 = farthest };
+        });
     }
 
     /// <summary>The milestones pay when all is over.</summary>

@@ -26,7 +26,7 @@ partial class OfflineServer
         var skill = Math.Max(total.HighestDamage / Math.Max(total.HighestWave, 1) / Typical(own.Power), 1);
         return PlaceAmongOthers(own, size, (other, place) =>
         {
-            var waves = (size - 1 - place) * WavesOfHunt;
+            var waves = ScoreOf(other, size - 1 - place, WavesOfHunt);
             return other with { Score = waves, Score2 = 0, Damage = waves * skill * Typical(other.Power) };
         });
     }
