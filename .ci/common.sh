@@ -55,7 +55,7 @@ want_letters() {
 }
 
 find_sources() {
-    find engine logic client generators content tests/look tests/bench tests/peer tests/*.cs ./*.props \( -name bin -o -name obj \) -prune -o -type f "$@" -print
+    find engine logic client generators content tests/look tests/bench tests/peer tests/life tests/*.cs ./*.props \( -name bin -o -name obj \) -prune -o -type f "$@" -print
 }
 
 # build_if_stale PROJECT PROGRAM [publish] builds when a source is newer than the last build of that program, came or went.

@@ -1,31 +1,56 @@
 namespace Bench;
 
 /// <summary>
-/// ./bench career [DAYS] [fights] tells a plain player's life, floor by floor: where he is, how strong, and what he won, and in
-/// the end what held him up. With fights he fights them all and tells to whom he fell, and a day takes some seconds.
+/// ./bench career [DAYS] [fights] [plain | sensible | skilful] [life=1] tells a player's life, floor by floor: where he is, how strong, and what he
+/// won, and in the end what held him up. With fights he fights them all and tells to whom he fell, and a day takes some seconds.
 /// </summary>
 static class Career
 {
     const int Stubborn = 4;
 
-    public static int Tell(int days, bool fights)
+    /// <summary>What comes before it teaches the game.</summary>
+    const string FirstDungeon = "C_D1_A1_N1_";
+
+    public static readonly string[] Manners = [.. Enum.GetNames<Manner>().Select(static name => name.ToLowerInvariant())];
+
+    public static int Tell(int days, bool fights, Manner manner, int number)
     {
-        var (life, floors) = (new PlainPlayer { Fights = fights }, new List<PlainPlayer.Floor>());
+        var (life, floors) = (Lead(number, manner, fights), new List<Life.Floor>());
         Console.WriteLine($"{"day",3} {"time",5}  {"floor",-16}{"hero",5}{"floor",6}{"deaths",7}  won");
         foreach (var floor in life.Live(days))
         {
             floors.Add(floor);
-            Console.WriteLine($"{floor.Day,3} {floor.Time:HH:mm}  {floor.Name + (floor.IsNew ? "" : " *"),-16}{floor.HeroPower,5}{floor.FloorPower,6}{floor.Deaths,7}  {floor.Won}{(floor.Killers == "" ? "" : $"; fell to {floor.Killers}")}");
+            Console.WriteLine($"{floor.Day,3} {floor.Time:HH:mm}  {floor.Name + (floor.IsNew || floor.IsEvent ? "" : " *"),-16}{floor.HeroPower,5}{floor.FloorPower,6}{floor.Deaths,7}  {floor.Won}{(floor.Killers == "" ? "" : $"; fell to {floor.Killers}")}");
         }
 
-        var progress = floors.Where(floor => floor is { IsNew: true, IsWon: true }).Select(floor => (floor.Day, floor.Game)).ToHashSet();
-        var games = from day in Enumerable.Range(1, days) from game in Enumerable.Range(1, PlainPlayer.GamesADay) where !progress.Contains((day, game)) select $"{day}/{game}";
-        var walls = floors.Where(floor => !floor.IsWon).GroupBy(floor => floor.Name).Where(lost => lost.Count() >= Stubborn).OrderByDescending(lost => lost.Count());
-        Console.WriteLine($"\nAfter {days} days: act {life.Player.CampaignV2.GetHighestCompletedAct(1) + 1}, rank {life.Player.Rank}.");
-        Console.WriteLine($"Games without a new floor: {Join(games)}.");
-        Console.WriteLine($"Given up often: {Join(walls.Select(lost => $"{lost.Key} {lost.Count()} times, until power {lost.Max(floor => floor.HeroPower)} of {lost.First().FloorPower}"))}.");
+        var campaign = floors.FindAll(static floor => !floor.IsEvent);
+        var walls = campaign.Where(static floor => !floor.IsWon).GroupBy(static floor => floor.Name).Where(static lost => lost.Count() >= Stubborn).OrderByDescending(static lost => lost.Count());
+        var firsts = campaign.Where(static floor => floor.IsNew && !floor.Name.StartsWith('T') && !floor.Name.StartsWith(FirstDungeon)).DistinctBy(static floor => floor.Name).ToList();
+        Console.WriteLine($"\nAfter {days} days: act {life.Player.CampaignV2.GetHighestCompletedAct(1) + 1}, rank {life.Player.Rank}, power {life.Player.Characters.ActiveCharacter.GetPower(-1)}.");
+        Console.WriteLine($"Given up often: {Join(walls.Select(static lost => $"{lost.Key} {lost.Count()} times, until power {lost.Max(static floor => floor.HeroPower)} of {lost.First().FloorPower}"))}.");
+        Console.WriteLine($"Longest time without a new floor: {LongestWait(campaign, 0, Math.Min(days, 30))} days until day 30{(days > 30 ? $", {LongestWait(campaign, 30, days)} after it" : "")}.");
+        Console.WriteLine($"New floors won at the first try: {firsts.Count(static floor => floor.Deaths == 0) * 100 / Math.Max(firsts.Count, 1)} % of {firsts.Count}.");
         Game.Stop();
         return 0;
+    }
+
+    /// <summary>With a player who steers, where he is one who does.</summary>
+    public static Life Lead(int number, Manner manner, bool fights)
+    {
+        var life = new Life(number, manner) { Fights = fights };
+        if (manner == Manner.Skilful)
+            life.FightBegan += static transitions =>
+            {
+                transitions.Object.Get<GameLogic.HeadlessPlayer>()!.Enabled = false;
+                transitions.Object.GetOrAdd<SkilfulPlayer>();
+            };
+        return life;
+    }
+
+    static int LongestWait(List<Life.Floor> floors, int from, int until)
+    {
+        var days = floors.Where(floor => floor is { IsNew: true, IsWon: true } && floor.Day > from && floor.Day <= until).Select(static floor => floor.Day).Append(until).Prepend(from).ToList();
+        return days.Zip(days.Skip(1), static (one, next) => next - one).Max();
     }
 
     static string Join(IEnumerable<string> parts) => string.Join(", ", parts.DefaultIfEmpty("none"));

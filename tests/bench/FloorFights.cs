@@ -166,7 +166,7 @@ static class FloorFights
 
         var rand = new SynchronizedRandom(number);
         var (model, pets) = MakeHero();
-        while (IsResisted(node, model.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!.GetElement())) (model, pets) = MakeHero();
+        while (Life.IsResisted(node, model.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!.GetElement())) (model, pets) = MakeHero();
         (CharacterInstance Hero, PetInventory Pets) MakeHero() =>
             PlayerFactory.CreateDummyRumbleOpponent(power, player, App.Binder.StaticConfig, App.Binder.DynamicConfig, rand);
         foreach (var slot in hero.ItemInventory.ItemSlots) slot.ItemInstance = model.ItemInventory.GetEquippedItemOfType(slot.CompatibleItemType) ?? slot.ItemInstance;
@@ -193,15 +193,6 @@ static class FloorFights
         }
         int Boost(ResourceType stone) => resources.GetResourceTypeConfig(stone).PowerBoost;
     }
-
-    /// <summary>The map tells what does not hurt the monsters of a node.</summary>
-    static bool IsResisted(DungeonNode node, ElementType element) => node.GetActiveDungeonModifiers()?.Contains(element switch
-    {
-        ElementType.Fire => DungeonModifierType.MonsterElementalResistanceFire,
-        ElementType.Frost => DungeonModifierType.MonsterElementalResistanceFrost,
-        ElementType.Void => DungeonModifierType.MonsterElementalResistanceVoid,
-        _ => DungeonModifierType.MonsterElementalResistancePhysical,
-    }) == true;
 
     [Measure("A second of a fight of 80, on a floor of the campaign", Unit.Milliseconds, atMost: 20, MayAllocate = true)]
     static Action Melee() => Begin(Game.Start(), steps: 33, Time.DefaultFixedStep);

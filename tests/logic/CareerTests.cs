@@ -5,7 +5,7 @@ public sealed class CareerTests : IDisposable
     [Fact]
     public void A_plain_player_finds_something_new_on_each_day_of_his_first_week()
     {
-        var life = new PlainPlayer();
+        var life = new Life();
         var floors = life.Live(days: 7).ToList();
 
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], floors.Where(floor => floor.IsNew).Select(floor => floor.Day).Distinct());

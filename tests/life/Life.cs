@@ -1,16 +1,34 @@
 using App;
 using GameLogic;
 
+/// <summary>What somebody makes of the game.</summary>
+public enum Manner
+{
+    /// <summary>Casts when he can, and wears what the green arrow shows.</summary>
+    Plain,
+
+    /// <summary>Also looks at rarity, sets and elements, and takes the skills that he knows best.</summary>
+    Sensible,
+
+    /// <summary>Steers as well, and leaves what is marked.</summary>
+    Skilful,
+}
+
 /// <summary>
-/// A life as most people lead it: a few games a day and none at night, floor after floor of the campaign. He puts on what is
-/// stronger, improves what he wears, and comes back for old chests when the next floor is too hard.
+/// A life as people lead it: three games a day, floor after floor of the campaign, an event or two in the evening, and between
+/// the fights the shop and the forge. Where he has lost he tries again the next time.
 /// </summary>
-public sealed class PlainPlayer
+public sealed partial class Life
 {
     /// <param name="Game">Which of the day's games it was, from 1.</param>
-    public readonly record struct Floor(int Day, int Game, DateTime Time, string Name, bool IsNew, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Killers, string Won);
+    /// <param name="IsEvent">It was no floor of the campaign.</param>
+    public readonly record struct Floor(
+        int Day, int Game, DateTime Time, string Name, bool IsNew, bool IsEvent, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Killers, string Won);
 
     const int SecondsOnFloor = 90;
+
+    /// <summary>Until the next floor begins: what is shown around a fight, and what he does with his chest.</summary>
+    const int SecondsBetween = 20;
     const int MostDeaths = 3;
 
     /// <summary>In seconds. Whoever can neither win nor fall gives up.</summary>
@@ -20,14 +38,23 @@ public sealed class PlainPlayer
 
     static readonly (int Hour, int Minutes)[] s_games = [(8, 15), (13, 10), (19, 40)];
 
-    readonly Player m_player = Game.Start();
-    readonly Dictionary<DungeonNode, int> m_powerOfDefeats = [];
+    readonly Player m_player;
     readonly List<string> m_won = [], m_killers = [];
     readonly DateTime m_birthday = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>How strong he was where he gave up, since he sat down to play.</summary>
+    readonly Dictionary<DungeonNode, int> m_powerOfDefeats = [];
+
+    /// <summary>How often he has given up there in his life.</summary>
+    readonly Dictionary<DungeonNode, int> m_defeats = [];
     DateTime m_now;
 
-    public PlainPlayer()
+    /// <param name="number">Each number is another life, the same every time.</param>
+    public Life(int number = 1, Manner manner = Manner.Plain)
     {
+        Engine.Chance.Repeat(number);
+        Manner = manner;
+        m_player = Game.Start();
         GameLogic.Binder.EventBus.OnRewardConsumed += (_, reward) => m_won.AddRange(reward.Contents.Where(entry => entry.Category != RewardCategory.Resource).Select(entry => entry.Id));
         GameLogic.Binder.EventBus.OnCharacterKilled += (fallen, killer, _, with) =>
         {
@@ -35,15 +62,24 @@ public sealed class PlainPlayer
         };
     }
 
+    public Manner Manner { get; }
+
     /// <summary>Each floor is really fought, which takes half a second. Otherwise the powers of hero and floor decide at once.</summary>
     public bool Fights { get; init; }
 
     /// <summary>He comes back to the game, and has not opened yet what came meanwhile.</summary>
     public event Action Woke = static () => { };
 
+    /// <summary>A fight begins: whoever steers his hero may take over.</summary>
+    public event Action<TransitionSystem> FightBegan = static _ => { };
+
+    /// <summary>He stands for the first time before this floor.</summary>
+    public event Action<DungeonNode> Arrived = static _ => { };
+
     public Player Player => m_player;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     CharacterInstance Hero => m_player.Characters.ActiveCharacter;
+    int Power => Hero.GetPower(-1);
     long Keys => m_player.Resources.GetResourceAmount(ResourceType.Key);
 
     public IEnumerable<Floor> Live(int days)
@@ -52,8 +88,13 @@ public sealed class PlainPlayer
             for (var game = 0; game < s_games.Length; game++)
             {
                 Sleep(m_birthday.AddDays(day).AddHours(s_games[game].Hour));
-                for (var end = m_now.AddMinutes(s_games[game].Minutes); m_now < end && ChooseFloor() is var (node, floor);)
-                    yield return Play(node, floor) with { Day = day + 1, Game = game + 1 };
+                m_powerOfDefeats.Clear();
+                LookAround();
+                var end = m_now.AddMinutes(s_games[game].Minutes);
+                if (game == s_games.Length - 1)
+                    foreach (var place in ChooseEvents(day))
+                        if (Visit(place) is { } visit) yield return visit with { Day = day + 1, Game = game + 1 };
+                while (m_now < end && ChooseFloor() is var (node, floor)) yield return Play(node, floor) with { Day = day + 1, Game = game + 1 };
             }
     }
 
@@ -81,41 +122,34 @@ public sealed class PlainPlayer
         return open.FindLast(node => node.IsDefaultNode) is { } old ? (old, old.GetFloorCount()) : null;
     }
 
-    /// <summary>How often the hero falls on the way to the boss. Who has given up somewhere comes back stronger.</summary>
+    /// <summary>How often the hero falls on the way to the boss. Who has given up somewhere comes back stronger, or another time.</summary>
     int FallsAt(DungeonNode node)
     {
-        var (hero, floor) = (Hero.GetPower(-1), node.GetPower(m_player));
-        return !Fights ? Math.Max(floor - hero, 0) * 100 / Math.Max(floor, 20) / 4 : m_powerOfDefeats.TryGetValue(node, out var lost) && hero <= lost ? MostDeaths : 0;
-    }
-
-    /// <summary>He also plays elsewhere, such as in an event, if it lets him in.</summary>
-    public bool Visit(DungeonNode node)
-    {
-        var udi = Udi.Create(node, node.GetHighestAccessibleFloor());
-        if (!GameLogic.Binder.PlayerCommandProcessor.Execute(new CmdEnterDungeon { Udi = udi }, customValidationHandling: true).IsOk) return false;
-
-        var wins = FallsAt(node) < MostDeaths;
-        Leave(udi, wins);
-        OpenRewards();
-        return wins;
+        var floor = node.GetPower(m_player);
+        return !Fights ? Math.Max(floor - Power, 0) * 100 / Math.Max(floor, 20) / 4 : m_powerOfDefeats.TryGetValue(node, out var lost) && Power <= lost ? MostDeaths : 0;
     }
 
     Floor Play(DungeonNode node, int floor)
     {
         m_won.Clear();
         m_killers.Clear();
-        var (udi, isNew, start, power) = (Udi.Create(node, floor), !node.IsCompleted, m_now, Hero.GetPower(-1));
+        var (udi, isNew, start) = (Udi.Create(node, floor), !node.IsCompleted, m_now);
         if (!isNew && node.AllFloorsCompleted()) Do(new CmdResetNode { Udi = udi });
+        if (isNew) Arrived(node);
+        Prepare(node);
+        var power = Power;
         var deaths = Fights ? Fight(node, floor) : Pretend(node, udi);
+        Pass(SecondsBetween);
         OpenRewards();
         Improve();
-        return new(0, 0, start, udi, isNew, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
+        return new(0, 0, start, udi, isNew, false, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
     }
 
     int Fight(DungeonNode node, int floor)
     {
         var transitions = Game.Play(node, floor, Network.NetworkUtils.FindCompanion(node));
         (transitions.PlaysAllFloors, transitions.Patience) = (false, MostDeaths);
+        FightBegan(transitions);
         var (start, isLeft) = (Engine.Time.Now, false);
         while (GameLogic.Binder.GameState.ActiveDungeon != null)
         {
@@ -126,7 +160,8 @@ public sealed class PlainPlayer
         }
         Pass(Engine.Time.Now - start);
         if (transitions.FloorsWon > 0) return transitions.Defeats;
-        m_powerOfDefeats[node] = Hero.GetPower(-1);
+        m_powerOfDefeats[node] = Power;
+        m_defeats[node] = m_defeats.GetValueOrDefault(node) + 1;
         return MostDeaths;
     }
 
@@ -154,33 +189,11 @@ public sealed class PlainPlayer
         App.Binder.Time.SyncTime(new DateTimeOffset(m_now).ToUnixTimeMilliseconds());
     }
 
-    void OpenRewards()
-    {
-        foreach (var bounty in m_player.Bounties.Instances.ToList()) GameLogic.Binder.BountySystem.TryComplete(bounty);
-        while (m_player.Rewards.UnclaimedRewards.Count > 0) Do(new CmdConsumeReward { IdxUnclaimedRewards = 0 });
-        while (m_player.CanRankUp(Dc.Balance))
-        {
-            Do(new CmdRankUpPlayer());
-            m_won.Add($"rank {m_player.Rank}");
-        }
-        m_won.AddRange(ModeUnlocks.UnlockDue().Select(mode => mode.GetType().Name));
-    }
-
-    void Improve()
-    {
-        HeadlessPlayer.PutOnTheBest(Hero);
-        HeadlessPlayer.UseCards(m_player);
-        var items = Hero.ItemInventory;
-        foreach (var slot in items.ItemSlots)
-            while (items.HasExceededInventorySizeLimitForItemType(Dc, slot.CompatibleItemType)
-                && items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MinBy(item => item.Power) is { } worst)
-                Do(new CmdSellItem { ItemInstanceIdx = items.ItemInstances.IndexOf(worst) });
-        HeadlessPlayer.Empower(m_player);
-    }
+    static PlayerCommandProcessor.ExecuteResult Try(BasePlayerCommand command) => GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true);
 
     static void Do(BasePlayerCommand command)
     {
-        var result = GameLogic.Binder.PlayerCommandProcessor.Execute(command, customValidationHandling: true);
+        var result = Try(command);
         if (!result.IsOk) throw new InvalidOperationException($"{command.GetType().Name}: {result.Exception?.Message}");
     }
 }

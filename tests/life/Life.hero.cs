@@ -1,0 +1,137 @@
+using App;
+using GameLogic;
+
+/// <summary>What he makes of his hero, and of what he has won.</summary>
+partial class Life
+{
+    /// <summary>In points of power: what a step of rarity and another piece of a set are worth to who knows about them.</summary>
+    const int WorthOfRarity = 3, WorthOfSetPiece = 2;
+
+    /// <summary>Who changes his weapon takes none that is weaker than that.</summary>
+    const int MostSacrifice = 6;
+
+    static readonly string[] s_chests = ["BasicEpicGacha", "CardGacha"];
+
+    int m_chestsBought;
+    bool LooksCloser => Manner != Manner.Plain;
+
+    /// <summary>He opens what came meanwhile, and sees what the shop has.</summary>
+    void LookAround()
+    {
+        if (m_player.CampaignV2.Acts[0].Nodes[0].IsCompleted && m_player.Tutorials.CompletedTutorials.Add(Vendor.UnlockTutorial)) Sleep(m_now);
+        ClaimMilestones();
+        OpenRewards();
+        Shop();
+        Improve();
+    }
+
+    void OpenRewards()
+    {
+        foreach (var bounty in m_player.Bounties.Instances.ToList()) GameLogic.Binder.BountySystem.TryComplete(bounty);
+        while (m_player.Rewards.UnclaimedRewards.Count > 0) Do(new CmdConsumeReward { IdxUnclaimedRewards = 0 });
+        while (m_player.CanRankUp(Dc.Balance))
+        {
+            Do(new CmdRankUpPlayer());
+            m_won.Add($"rank {m_player.Rank}");
+        }
+        m_won.AddRange(ModeUnlocks.UnlockDue().Select(mode => mode.GetType().Name));
+    }
+
+    /// <summary>What is free, what events pay for, and with gems a chest and a pack of cards in turn.</summary>
+    void Shop()
+    {
+        Buy(m_player.Vendor?.CurrentShopCards, VendorLocation.Shop, static card => card.ShopPaymentMethod == ShopPaymentType.Free || card.BaseCost.Key == ResourceType.TournamentChip);
+        Buy(m_player.Conquests.CurrentConquest?.ShopVendorCards, VendorLocation.Conquest, static _ => true);
+        while (Try(new CmdPullGacha { GachaId = s_chests[m_chestsBought % s_chests.Length] }).IsOk) m_chestsBought++;
+        if (Dc.Shop.GachaConfigs.Values.FirstOrDefault(chest => chest.Cost.Key == ResourceType.LegendaryVoucher && chest.IsActiveForPlayer(m_player, Dc)) is { } set)
+            while (Try(new CmdPullGacha { GachaId = set.Id }).IsOk) { }
+        OpenRewards();
+    }
+
+    void Buy(List<VendorShopCard>? cards, VendorLocation location, Func<VendorShopCard, bool> isWanted)
+    {
+        foreach (var card in (cards ?? []).Where(card => card != null && isWanted(card)).ToList())
+            while (!card.IsFullyPurchased() && (card.ShopPaymentMethod == ShopPaymentType.Free || m_player.Resources.HasEnoughResources(card.GetCurrentCost(location, m_player, Dc)))
+                && Try(new CmdPurchaseVendorShopCard(card, location)).IsOk)
+                if (card.ShopPaymentMethod == ShopPaymentType.Resources && !isWanted(card)) break;
+    }
+
+    void Improve()
+    {
+        Dress();
+        HeadlessPlayer.UseCards(m_player);
+        var items = Hero.ItemInventory;
+        foreach (var slot in items.ItemSlots)
+            while (items.HasExceededInventorySizeLimitForItemType(Dc, slot.CompatibleItemType)
+                && items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MinBy(WorthOf) is { } worst)
+                Do(new CmdSellItem { ItemInstanceIdx = items.ItemInstances.IndexOf(worst) });
+        Refine();
+        HeadlessPlayer.Empower(m_player);
+    }
+
+    void Dress()
+    {
+        if (!LooksCloser)
+        {
+            HeadlessPlayer.PutOnTheBest(Hero);
+            return;
+        }
+        foreach (var slot in Hero.ItemInventory.ItemSlots)
+            if (CandidatesFor(slot).FirstOrDefault() is { } best && best != slot.ItemInstance) PutOn(best);
+    }
+
+    /// <summary>All that fit, worn or not, the best first.</summary>
+    IEnumerable<ItemInstance> CandidatesFor(ItemSlot slot) =>
+        Hero.ItemInventory.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).Append(slot.ItemInstance).OfType<ItemInstance>()
+            .OrderByDescending(WorthOf).ThenByDescending(item => item == slot.ItemInstance);
+
+    void PutOn(ItemInstance item) => Do(new CmdEquipItem { ItemInstanceIdx = Hero.ItemInventory.ItemInstances.IndexOf(item) });
+
+    int WorthOf(ItemInstance item)
+    {
+        var power = item.GetEffectivePower(-1);
+        if (!LooksCloser) return power;
+
+        var set = item.Template.Perks.Instances.Find(static perk => ConfigPerks.GetPerkConfig(perk.Type).IsSetPerk);
+        var pieces = set == null ? 0 : Hero.ItemInventory.ItemSlots.Count(slot => slot.ItemInstance is { } worn && worn != item && worn.Template.Type != item.Template.Type && worn.Template.Perks.HasPerk(set.Type));
+        return power + WorthOfRarity * (int)item.GetRarity() + WorthOfSetPiece * pieces;
+    }
+
+    /// <summary>Marks and tokens make what he wears rarer; who looks closer begins with his weapon.</summary>
+    void Refine()
+    {
+        foreach (var (i, slot) in Hero.ItemInventory.ItemSlots.Index())
+            if (slot.ItemInstance is { } item && item.CanRefine(m_player, Dc)) Try(new CmdForgeItem { ForgeFunction = ForgeFunction.Refine, ItemSlotIdx = i });
+    }
+
+    /// <summary>Who looks closer takes a weapon that hurts there, and after a defeat other skills.</summary>
+    void Prepare(DungeonNode node)
+    {
+        if (!LooksCloser) return;
+
+        var slot = Hero.ItemInventory.GetFirstSlotForItemType(ItemType.Weapon);
+        var weapons = CandidatesFor(slot).ToList();
+        var (best, tries) = (weapons[0], m_defeats.GetValueOrDefault(node));
+        var fitting = weapons.Where(weapon => !IsResisted(node, weapon.GetElement()) && WorthOf(weapon) >= WorthOf(best) - MostSacrifice).DistinctBy(static weapon => weapon.ItemId).ToList();
+        var chosen = fitting.Count == 0 ? best : fitting[tries % fitting.Count];
+        if (chosen != slot.ItemInstance) PutOn(chosen);
+        for (var place = 0; place < ConfigSkills.Instance.MaxSkillSlotsCount; place++)
+        {
+            var known = Hero.Skills.Instances.Where(skill => skill.IsUnlocked() && skill.GetSlot() == place).OrderByDescending(static skill => skill.Level).ToList();
+            if (known.Count == 0) continue;
+
+            var level = known[0].Level;
+            known.RemoveAll(skill => skill.Level < level - 1);
+            if (known[tries % known.Count] is { Equipped: false } skill) Do(new CmdEquipSkill { SkillType = skill.SkillType });
+        }
+    }
+
+    /// <summary>The map tells what does not hurt the monsters of a place.</summary>
+    public static bool IsResisted(DungeonNode node, ElementType element) => node.GetActiveDungeonModifiers()?.Contains(element switch
+    {
+        ElementType.Fire => DungeonModifierType.MonsterElementalResistanceFire,
+        ElementType.Frost => DungeonModifierType.MonsterElementalResistanceFrost,
+        ElementType.Void => DungeonModifierType.MonsterElementalResistanceVoid,
+        _ => DungeonModifierType.MonsterElementalResistancePhysical,
+    }) == true;
+}
