@@ -13,9 +13,10 @@ static class Career
 
     public static readonly string[] Manners = [.. Enum.GetNames<Manner>().Select(static name => name.ToLowerInvariant())];
 
-    public static int Tell(int days, bool fights, Manner manner, int number)
+    public static int Tell(int days, bool fights, Manner manner, int number, bool keepsHeroes)
     {
         var (life, floors) = (Lead(number, manner, fights), new List<Life.Floor>());
+        if (keepsHeroes) Heroes.Keep(life, number);
         Console.WriteLine($"{"day",3} {"time",5}  {"floor",-16}{"hero",5}{"floor",6}{"deaths",7}  won");
         foreach (var floor in life.Live(days))
         {

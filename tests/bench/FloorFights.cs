@@ -4,16 +4,15 @@ using Binder = GameLogic.Binder;
 namespace Bench;
 
 /// <summary>
-/// ./bench fights [COUNT or FIRST..LAST] [WORD] [weaker=5] [idle | skilful] plays so many floors, each with a hero of its recommended power, and tells
+/// ./bench fights [COUNT or FIRST..LAST] [WORD] [weaker=5] [idle | sensible | skilful] plays so many floors, each with the hero whom a plain player has there, and tells
 /// how they went. With a word it plays those whose name has it, with "Survivor_N" or the like those of a timed mode. Each number stands for
-/// the same floor every time. "weaker=5" sends a hero of five points less. His player presses the buttons whenever he can; an "idle" one
+/// the same floor every time. "weaker=5" takes five points from him. His player presses the buttons whenever he can; an "idle" one
 /// never, a "skilful" one steers as well.
 /// </summary>
 static class FloorFights
 {
     /// <summary>Nobody stays on a floor that long.</summary>
     const float TooLong = 600;
-    const int LeastPowerOfVeterans = 60;
 
     /// <summary>What two of the best stones make of an item that cannot rise. No hero matches the floors above.</summary>
     static int BestPower => App.Binder.DynamicConfig.Items.MaximumNormalItemsPower
@@ -21,19 +20,19 @@ static class FloorFights
 
     /// <param name="BossSeconds">From the first blow that struck the boss to his death; 0 when he lives.</param>
     /// <param name="BossFalls">How often the hero fell after he had met the boss.</param>
-    record Result(string Floor, string Place, uint Seed, int Power, float Seconds, string Boss, float BossSeconds, int BossFalls, int Defeats, bool IsWon, int Skills, float LeastHealth);
+    record Result(string Floor, string Place, uint Seed, int Power, int HeroPower, float Seconds, string Boss, float BossSeconds, int BossFalls, int Defeats, bool IsWon, int Skills, float LeastHealth);
 
     /// <summary>What a hero suffered from each kind of attack, in lives, and how often it felled him.</summary>
     static readonly Dictionary<string, (double Lives, int Falls)> s_dangers = [];
 
     static int s_weaker;
-    static bool s_isIdle, s_isSkilful;
+    static bool s_isIdle, s_isSensible, s_isSkilful;
 
     public static int Tell(string numbers, string[] words)
     {
-        (s_isIdle, s_isSkilful) = (words.Contains("idle"), words.Contains("skilful"));
+        (s_isIdle, s_isSensible, s_isSkilful) = (words.Contains("idle"), words.Contains("sensible"), words.Contains("skilful"));
         s_weaker = words.FirstOrDefault(w => w.StartsWith("weaker=")) is { } less ? int.Parse(less["weaker=".Length..]) : 0;
-        var word = words.FirstOrDefault(w => w is not ("idle" or "skilful") && !w.Contains('=')) ?? "";
+        var word = words.FirstOrDefault(w => w is not ("idle" or "sensible" or "skilful") && !w.Contains('=')) ?? "";
         var (watch, results, faults) = (Stopwatch.StartNew(), new List<Result>(), new Dictionary<string, (int Times, int First)>());
         Log.Written += entry =>
         {
@@ -44,13 +43,13 @@ static class FloorFights
         };
         var ends = numbers.Split("..");
         var (first, last) = ends.Length > 1 ? (int.Parse(ends[0]), int.Parse(ends[1])) : (1, int.Parse(numbers));
-        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"seconds",9}{"defeats",9}{"to boss",9}{"skills",8}{"health",8}{"boss",6}");
+        Console.WriteLine($"{"floor",-16}{"place",-30}{"seed",6}{"power",7}{"hero",6}{"seconds",9}{"defeats",9}{"to boss",9}{"skills",8}{"health",8}{"boss",6}");
         for (var number = first; number <= last; number++)
         {
             if (Play((uint)number, word) is not { } result) return CommandLine.Refuse(word);
             results.Add(result);
             var end = result.Seconds >= TooLong ? "  HANGS" : result.IsWon ? "" : "  lost";
-            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.Seconds,9:0}{result.Defeats,9}{result.BossFalls,9}{result.Skills,8}{result.LeastHealth,8:P0}{result.BossSeconds,6:0} {result.Boss}{end}");
+            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.HeroPower,6}{result.Seconds,9:0}{result.Defeats,9}{result.BossFalls,9}{result.Skills,8}{result.LeastHealth,8:P0}{result.BossSeconds,6:0} {result.Boss}{end}");
         }
         foreach (var (fault, (times, earliest)) in faults.OrderByDescending(fault => fault.Value.Times))
             Console.WriteLine($"\n{times} times, first with seed {first + earliest}: {fault}");
@@ -89,7 +88,7 @@ static class FloorFights
         var node = chosen.Node;
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(chosen.Floor - 1)) before.Completed = true;
-        if (node is not TutorialDungeonNode) Equip(player, power - s_weaker, number, node);
+        var heroPower = node is TutorialDungeonNode ? power : Equip(player, power, number);
         if (node is RumbleDungeonNode duel) EventPlaces.FindRival(player, duel);
 
         var skills = 0;
@@ -126,7 +125,7 @@ static class FloorFights
             Host.Step(Time.DefaultFixedStep);
         }
         if (Binder.GameState.ActiveDungeon is { ActiveRoom: not null } stuck) Describe(stuck);
-        return new(Udi.Create(node, chosen.Floor), place, number, power, Time.Now - start, boss, bossSeconds, bossFalls, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
+        return new(Udi.Create(node, chosen.Floor), place, number, power, heroPower, Time.Now - start, boss, bossSeconds, bossFalls, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
     }
 
     static (DungeonFloorInstance Floor, int Power)? ChooseFloor(Player player, string word, uint number)
@@ -156,42 +155,23 @@ static class FloorFights
         Surroundings.Tell(run.PlayerCharacter);
     }
 
-    /// <summary>Beginners wear what the game gives them; later ones have chosen a set, skills, talents and a pet.</summary>
-    static void Equip(Player player, int power, uint number, DungeonNode node)
+    /// <summary>He is the one whom such a player has there.</summary>
+    static int Equip(Player player, int power, uint number)
     {
-        var hero = player.Characters.ActiveCharacter;
+        var (hero, model) = (player.Characters.ActiveCharacter, Heroes.Find(s_isSkilful ? Manner.Skilful : s_isSensible ? Manner.Sensible : Manner.Plain, power, number));
+        var known = model.CharacterInstance;
         foreach (var slot in hero.ItemInventory.ItemSlots)
-            if (slot.ItemInstance is { } item) item.Power = power;
-        if (power < LeastPowerOfVeterans) return;
-
-        var rand = new SynchronizedRandom(number);
-        var (model, pets) = MakeHero();
-        while (Life.IsResisted(node, model.ItemInventory.GetEquippedItemOfType(ItemType.Weapon)!.GetElement())) (model, pets) = MakeHero();
-        (CharacterInstance Hero, PetInventory Pets) MakeHero() =>
-            PlayerFactory.CreateDummyRumbleOpponent(power, player, App.Binder.StaticConfig, App.Binder.DynamicConfig, rand);
-        foreach (var slot in hero.ItemInventory.ItemSlots) slot.ItemInstance = model.ItemInventory.GetEquippedItemOfType(slot.CompatibleItemType) ?? slot.ItemInstance;
-        foreach (var slot in hero.ItemInventory.ItemSlots) UseStones(slot.ItemInstance, power);
-        foreach (var skill in hero.Skills.Instances)
-            (skill.Level, skill.Equipped) = model.Skills.GetFirstInstanceOfType(skill.SkillType) is { } known ? (known.Level, true) : (0, false);
-        foreach (var talent in hero.Talents.Instances)
-            (talent.Level, talent.EquippedSlotIdx) = model.Talents.GetFirstInstanceOfType(talent.TalentType) is { } known ? (known.Level, known.EquippedSlotIdx) : (0, -1);
-        player.Pets.Instances.AddRange(pets.Instances);
-    }
-
-    static void UseStones(ItemInstance? item, int power)
-    {
-        if (item == null || power <= item.Power) return;
-
-        item.RefineCount = ItemRarity.Mythic - item.Template.Rarity;
-        item.PowerStoneSlots.Clear();
-        var (resources, missing) = (App.Binder.DynamicConfig.Resources, power - item.Power);
-        for (var left = 2; left > 0; left--)
         {
-            var stone = resources.PowerStones.Find(stone => Boost(stone) * left >= missing);
-            item.PowerStoneSlots.Add(stone == ResourceType.NONE ? ResourceType.PowerStone8 : stone);
-            missing -= Boost(item.PowerStoneSlots[^1]);
+            slot.ItemInstance = known.ItemInventory.GetEquippedItemOfType(slot.CompatibleItemType);
+            slot.ItemInstance?.Power -= s_weaker;
         }
-        int Boost(ResourceType stone) => resources.GetResourceTypeConfig(stone).PowerBoost;
+        foreach (var skill in hero.Skills.Instances)
+            (skill.Level, skill.Equipped) = known.Skills.GetFirstInstanceOfType(skill.SkillType) is { } own ? (own.Level, true) : (0, false);
+        foreach (var talent in hero.Talents.Instances)
+            (talent.Level, talent.EquippedSlotIdx) = known.Talents.GetFirstInstanceOfType(talent.TalentType) is { } own ? (own.Level, own.EquippedSlotIdx) : (0, -1);
+        player.Pets.Instances.RemoveAll(pet => model.Pets.GetFirstInstanceWithId(pet.CharacterId) != null);
+        player.Pets.Instances.AddRange(model.Pets.Instances);
+        return hero.GetPower(-1);
     }
 
     [Measure("A second of a fight of 80, on a floor of the campaign", Unit.Milliseconds, atMost: 20, MayAllocate = true)]

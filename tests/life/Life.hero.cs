@@ -13,6 +13,9 @@ partial class Life
     static readonly string[] s_chests = ["BasicEpicGacha", "CardGacha"];
 
     int m_chestsBought;
+
+    /// <summary>A place is too strong for what he would rather wear: there monsters gain far more by each missing point than perks bring.</summary>
+    bool m_needsPower;
     bool LooksCloser => Manner != Manner.Plain;
 
     /// <summary>He opens what came meanwhile, and sees what the shop has.</summary>
@@ -71,11 +74,7 @@ partial class Life
 
     void Dress()
     {
-        if (!LooksCloser)
-        {
-            HeadlessPlayer.PutOnTheBest(Hero);
-            return;
-        }
+        HeadlessPlayer.UseFreeSkills(Hero);
         foreach (var slot in Hero.ItemInventory.ItemSlots)
             if (CandidatesFor(slot).FirstOrDefault() is { } best && best != slot.ItemInstance) PutOn(best);
     }
@@ -90,7 +89,7 @@ partial class Life
     int WorthOf(ItemInstance item)
     {
         var power = item.GetEffectivePower(-1);
-        if (!LooksCloser) return power;
+        if (!LooksCloser || m_needsPower) return power;
 
         var set = item.Template.Perks.Instances.Find(static perk => ConfigPerks.GetPerkConfig(perk.Type).IsSetPerk);
         var pieces = set == null ? 0 : Hero.ItemInventory.ItemSlots.Count(slot => slot.ItemInstance is { } worn && worn != item && worn.Template.Type != item.Template.Type && worn.Template.Perks.HasPerk(set.Type));
@@ -109,6 +108,10 @@ partial class Life
     {
         if (!LooksCloser) return;
 
+        m_needsPower = false;
+        Dress();
+        m_needsPower = Power < node.GetPower(m_player);
+        if (m_needsPower) Dress();
         var slot = Hero.ItemInventory.GetFirstSlotForItemType(ItemType.Weapon);
         var weapons = CandidatesFor(slot).ToList();
         var (best, tries) = (weapons[0], m_defeats.GetValueOrDefault(node));
@@ -124,6 +127,7 @@ partial class Life
             known.RemoveAll(skill => skill.Level < level - 1);
             if (known[tries % known.Count] is { Equipped: false } skill) Do(new CmdEquipSkill { SkillType = skill.SkillType });
         }
+        m_needsPower = false;
     }
 
     /// <summary>The map tells what does not hurt the monsters of a place.</summary>

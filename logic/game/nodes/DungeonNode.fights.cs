@@ -44,3 +44,9 @@ partial class DungeonNode
     protected DungeonMoodType GetMoodOfTheme(int number) =>
         ConfigMoods.GetDungeonMoodSetConfig(ConfigThemes.GetThemeConfig(GetTheme()).GetNextMoodSet(number)).GetNextMood(number);
 }
+
+partial class CampaignDungeonNode
+{
+    public override double GetHealthFactor(Character character) => character.IsMonster ? ConfigCampaignStrength.GetHealth(Template.GetPower(DynamicConfiguration)) : 1;
+    public override double GetDamageFactor(Character character) => character.IsMonster ? ConfigCampaignStrength.GetDamage(Template.GetPower(DynamicConfiguration)) : 1;
+}
