@@ -20,7 +20,7 @@ static class FloorFights
 
     /// <param name="BossSeconds">From the first blow that struck the boss to his death; 0 when he lives.</param>
     /// <param name="BossFalls">How often the hero fell after he had met the boss.</param>
-    record Result(string Floor, string Place, uint Seed, int Power, int HeroPower, float Seconds, string Boss, float BossSeconds, int BossFalls, int Defeats, bool IsWon, int Skills, float LeastHealth);
+    record Result(string Floor, string Place, string Families, uint Seed, int Power, int HeroPower, float Seconds, string Boss, float BossSeconds, int BossFalls, int Defeats, bool IsWon, int Skills, float LeastHealth);
 
     /// <summary>What a hero suffered from each kind of attack, in lives, and how often it felled him.</summary>
     static readonly Dictionary<string, (double Lives, int Falls)> s_dangers = [];
@@ -49,7 +49,7 @@ static class FloorFights
             if (Play((uint)number, word) is not { } result) return CommandLine.Refuse(word);
             results.Add(result);
             var end = result.Seconds >= TooLong ? "  HANGS" : result.IsWon ? "" : "  lost";
-            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.HeroPower,6}{result.Seconds,9:0}{result.Defeats,9}{result.BossFalls,9}{result.Skills,8}{result.LeastHealth,8:P0}{result.BossSeconds,6:0} {result.Boss}{end}");
+            Console.WriteLine($"{result.Floor,-16}{result.Place,-30}{result.Seed,6}{result.Power,7}{result.HeroPower,6}{result.Seconds,9:0}{result.Defeats,9}{result.BossFalls,9}{result.Skills,8}{result.LeastHealth,8:P0}{result.BossSeconds,6:0} {result.Boss} of {result.Families}{end}");
         }
         foreach (var (fault, (times, earliest)) in faults.OrderByDescending(fault => fault.Value.Times))
             Console.WriteLine($"\n{times} times, first with seed {first + earliest}: {fault}");
@@ -115,7 +115,8 @@ static class FloorFights
         var transitions = Game.Play(node, chosen.Floor);
         (transitions.PlaysAllFloors, transitions.Patience) = (false, 3);
         var room = Binder.GameState.ActiveDungeon.ActiveRoom;
-        var place = $"{node.GetTheme()} {room.DungeonLayout}";
+        var (place, families) = ($"{node.GetTheme()} {room.DungeonLayout}", new List<KeyValuePair<CharacterFamily, int>>());
+        node.GetEnemyFamilyPool(chosen.Floor, families);
         if (s_isIdle || s_isSkilful) transitions.Object.Get<HeadlessPlayer>()!.Enabled = false;
         if (s_isSkilful) transitions.Object.GetOrAdd<SkilfulPlayer>();
         var (start, leastHealth) = (Time.Now, 1f);
@@ -125,7 +126,7 @@ static class FloorFights
             Host.Step(Time.DefaultFixedStep);
         }
         if (Binder.GameState.ActiveDungeon is { ActiveRoom: not null } stuck) Describe(stuck);
-        return new(Udi.Create(node, chosen.Floor), place, number, power, heroPower, Time.Now - start, boss, bossSeconds, bossFalls, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
+        return new(Udi.Create(node, chosen.Floor), place, string.Join(" ", families.Select(static family => family.Key).Distinct()), number, power, heroPower, Time.Now - start, boss, bossSeconds, bossFalls, transitions.Defeats, transitions.FloorsWon > 0, skills, leastHealth);
     }
 
     static (DungeonFloorInstance Floor, int Power)? ChooseFloor(Player player, string word, uint number)

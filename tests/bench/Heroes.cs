@@ -15,7 +15,7 @@ static class Heroes
 
     static readonly Dictionary<Manner, List<Kept>> s_kept = [];
 
-    /// <summary>From now on all that this life leads to new places are written down.</summary>
+    /// <summary>From now on all that this life leads to the next place on the way are written down.</summary>
     public static void Keep(Life life, int number)
     {
         Directory.CreateDirectory(Folder);
@@ -24,7 +24,7 @@ static class Heroes
         var seen = new HashSet<string>();
         life.Arrived += node =>
         {
-            if (!seen.Add(node.NodeId) || node is not CampaignDungeonNode) return;
+            if (!seen.Add(node.NodeId) || node is not CampaignDungeonNode { Template.IsPrimaryNode: true }) return;
 
             var hero = new PlayerCompanionData(Binder.GameState.PlayerState, default, null!, App.Binder.DynamicConfig) { InspectData = null! };
             hero.Pets = new() { Instances = [.. hero.Pets.Instances.Where(static pet => pet.IsEquipped())] };

@@ -31,6 +31,15 @@ public sealed partial class Life
     const int SecondsBetween = 20;
     const int MostDeaths = 3;
 
+    /// <summary>Farms are dull.</summary>
+    const int MostFarms = 4;
+
+    /// <summary>With so few keys left he tries the next floor, ready or not.</summary>
+    const int LastKeys = 3;
+
+    /// <summary>In points of power.</summary>
+    const int MostMissing = 1;
+
     /// <summary>In seconds. Whoever can neither win nor fall gives up.</summary>
     const float LongestFight = 900;
 
@@ -48,6 +57,7 @@ public sealed partial class Life
     /// <summary>How often he has given up there in his life.</summary>
     readonly Dictionary<DungeonNode, int> m_defeats = [];
     DateTime m_now;
+    int m_farmsToday;
 
     /// <param name="number">Each number is another life, the same every time.</param>
     public Life(int number = 1, Manner manner = Manner.Plain)
@@ -85,6 +95,8 @@ public sealed partial class Life
     public IEnumerable<Floor> Live(int days)
     {
         for (var day = 0; day < days; day++)
+        {
+            m_farmsToday = 0;
             for (var game = 0; game < s_games.Length; game++)
             {
                 Sleep(m_birthday.AddDays(day).AddHours(s_games[game].Hour));
@@ -96,6 +108,7 @@ public sealed partial class Life
                         if (Visit(place) is { } visit) yield return visit with { Day = day + 1, Game = game + 1 };
                 while (m_now < end && ChooseFloor() is var (node, floor)) yield return Play(node, floor) with { Day = day + 1, Game = game + 1 };
             }
+        }
     }
 
     /// <summary>Time passes, and with it keys grow back and events come and go.</summary>
@@ -114,13 +127,22 @@ public sealed partial class Life
         if (Keys == 0) return null;
 
         var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
-        if (!next.IsCompleted && FallsAt(next) < MostDeaths) return (next, floor);
+        var isOpen = !next.IsCompleted && FallsAt(next) < MostDeaths;
+        if (isOpen && (Keys <= LastKeys || DaresTo(next))) return (next, floor);
 
-        // Side ways first, then the strongest place that he can still win again.
+        // Side ways first, then where there are coins, then the strongest place that he can still win again.
         var open = m_player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked() && FallsAt(node) < MostDeaths).ToList();
-        if (open.Find(node => !node.IsCompleted && (!node.Closed || node.GetOpeningCost() <= Keys)) is { } side) return (side, side.GetHighestAccessibleFloor());
-        return open.FindLast(node => node.IsDefaultNode) is { } old ? (old, old.GetFloorCount()) : null;
+        if (open.Find(node => !node.IsCompleted && node != next && (!node.Closed || node.GetOpeningCost() <= Keys) && DaresTo(node)) is { } side) return (side, side.GetHighestAccessibleFloor());
+        if (m_farmsToday < MostFarms && open.FindLast(node => node is { IsFarmNode: true, Prize: ResourceType.Coin } && node.GetOpeningCost() <= Keys) is { } farm)
+        {
+            m_farmsToday++;
+            return (farm, farm.GetFloorCount());
+        }
+        return open.FindLast(node => node.IsDefaultNode) is { } old ? (old, old.GetFloorCount()) : isOpen ? (next, floor) : null;
     }
+
+    /// <summary>The map tells how strong one should be; who looks closer heeds it.</summary>
+    bool DaresTo(DungeonNode node) => !LooksCloser || node.GetPower(m_player) - Power <= MostMissing;
 
     /// <summary>How often the hero falls on the way to the boss. Who has given up somewhere comes back stronger, or another time.</summary>
     int FallsAt(DungeonNode node)

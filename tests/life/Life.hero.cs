@@ -43,7 +43,8 @@ partial class Life
     /// <summary>What is free, what events pay for, and with gems a chest and a pack of cards in turn.</summary>
     void Shop()
     {
-        Buy(m_player.Vendor?.CurrentShopCards, VendorLocation.Shop, static card => card.ShopPaymentMethod == ShopPaymentType.Free || card.BaseCost.Key == ResourceType.TournamentChip);
+        Buy(m_player.Vendor?.CurrentShopCards, VendorLocation.Shop, card => card.ShopPaymentMethod == ShopPaymentType.Free || card.BaseCost.Key == ResourceType.TournamentChip
+            || card.BaseCost.Key == ResourceType.Coin && card.GetCurrentCost(VendorLocation.Shop, m_player, Dc).Value * 2 < m_player.Resources.GetResourceAmount(ResourceType.Coin));
         Buy(m_player.Conquests.CurrentConquest?.ShopVendorCards, VendorLocation.Conquest, static _ => true);
         while (Try(new CmdPullGacha { GachaId = s_chests[m_chestsBought % s_chests.Length] }).IsOk) m_chestsBought++;
         if (Dc.Shop.GachaConfigs.Values.FirstOrDefault(chest => chest.Cost.Key == ResourceType.LegendaryVoucher && chest.IsActiveForPlayer(m_player, Dc)) is { } set)
@@ -69,7 +70,18 @@ partial class Life
                 && items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MinBy(WorthOf) is { } worst)
                 Do(new CmdSellItem { ItemInstanceIdx = items.ItemInstances.IndexOf(worst) });
         Refine();
-        HeadlessPlayer.Empower(m_player);
+        do HeadlessPlayer.Empower(m_player);
+        while (Recharge());
+    }
+
+    /// <summary>What he wears can be empowered anew: the weakest first, once he can pay for what follows.</summary>
+    bool Recharge()
+    {
+        var slots = Hero.ItemInventory.ItemSlots;
+        var weakest = slots.Where(slot => slot.ItemInstance is { } worn && worn.IsAtMaxEmpowerCount(Dc) && !worn.IsAtMaxPower(Dc)).MinBy(static slot => slot.ItemInstance!.Power);
+        return weakest is { ItemInstance: { } item } && m_player.Resources.HasEnoughResources(Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, m_player, Dc))
+            && m_player.Resources.HasEnoughResources(Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, m_player, Dc, 0))
+            && Try(new CmdForgeItem { ForgeFunction = ForgeFunction.Recharge, ItemSlotIdx = slots.IndexOf(weakest) }).IsOk;
     }
 
     void Dress()
@@ -82,13 +94,14 @@ partial class Life
     /// <summary>All that fit, worn or not, the best first.</summary>
     IEnumerable<ItemInstance> CandidatesFor(ItemSlot slot) =>
         Hero.ItemInventory.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).Append(slot.ItemInstance).OfType<ItemInstance>()
-            .OrderByDescending(WorthOf).ThenByDescending(item => item == slot.ItemInstance);
+            .OrderByDescending(WorthOf).ThenBy(static item => item.IsAtMaxEmpowerCount(Dc)).ThenByDescending(item => item == slot.ItemInstance);
 
     void PutOn(ItemInstance item) => Do(new CmdEquipItem { ItemInstanceIdx = Hero.ItemInventory.ItemInstances.IndexOf(item) });
 
-    int WorthOf(ItemInstance item)
+    float WorthOf(ItemInstance item)
     {
-        var power = item.GetEffectivePower(-1);
+        // Of two that are as strong, everybody takes the rarer one.
+        var power = item.GetEffectivePower(-1) + (int)item.GetRarity() * 0.1f;
         if (!LooksCloser || m_needsPower) return power;
 
         var set = item.Template.Perks.Instances.Find(static perk => ConfigPerks.GetPerkConfig(perk.Type).IsSetPerk);
@@ -96,11 +109,11 @@ partial class Life
         return power + WorthOfRarity * (int)item.GetRarity() + WorthOfSetPiece * pieces;
     }
 
-    /// <summary>Marks and tokens make what he wears rarer; who looks closer begins with his weapon.</summary>
+    /// <summary>Who looks closer makes what he wears rarer.</summary>
     void Refine()
     {
         foreach (var (i, slot) in Hero.ItemInventory.ItemSlots.Index())
-            if (slot.ItemInstance is { } item && item.CanRefine(m_player, Dc)) Try(new CmdForgeItem { ForgeFunction = ForgeFunction.Refine, ItemSlotIdx = i });
+            if (LooksCloser && slot.ItemInstance is { } item && item.CanRefine(m_player, Dc)) Try(new CmdForgeItem { ForgeFunction = ForgeFunction.Refine, ItemSlotIdx = i });
     }
 
     /// <summary>Who looks closer takes a weapon that hurts there, and after a defeat other skills.</summary>
@@ -128,6 +141,8 @@ partial class Life
             if (known[tries % known.Count] is { Equipped: false } skill) Do(new CmdEquipSkill { SkillType = skill.SkillType });
         }
         m_needsPower = false;
+        var pets = m_player.Pets.Instances.Where(static pet => pet.IsUnlocked()).OrderByDescending(static pet => pet.Level).ToList();
+        if (pets.Count > 0 && pets[tries % pets.Count] is var pet && !pet.IsEquipped()) Try(new CmdEquipPet { PetCharacterId = pet.CharacterId, NewEquippedSlotIdx = 0 });
     }
 
     /// <summary>The map tells what does not hurt the monsters of a place.</summary>
