@@ -138,7 +138,7 @@ public sealed partial class Life
             m_farmsToday++;
             return (farm, farm.GetFloorCount());
         }
-        return open.FindLast(node => node.IsDefaultNode) is { } old ? (old, old.GetFloorCount()) : isOpen ? (next, floor) : null;
+        return open.FindLast(static node => node is { IsDefaultNode: true, IsCompleted: true }) is { } old ? (old, old.GetFloorCount()) : isOpen ? (next, floor) : null;
     }
 
     /// <summary>The map tells how strong one should be; who looks closer heeds it.</summary>
