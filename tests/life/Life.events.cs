@@ -1,3 +1,4 @@
+#nullable enable
 using App;
 using GameLogic;
 
