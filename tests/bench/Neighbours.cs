@@ -54,6 +54,7 @@ sealed class Neighbours
             if (Game.DeviceTime.ToUnixTimeSeconds() - last.Timestamp < (isAddressed ? SecondsToAnswer : SecondsOfSilence)) continue;
 
             var one = Choose(neighbours);
+            m_peer.Notice(one);
             var said = m_peer.Chats[guild.Id].TakeLast(s_words.Length - 2).OfType<PlayerChatMessage>().Select(static message => message.Message);
             m_peer.Say(guild, new PlayerChatMessage { PlayerId = one, Message = Choose([.. s_words.Except(said)]) });
             m_peer.Contribute(one, ConfigTournament.CurrentTournamentNumber(Game.DeviceTime.UtcDateTime), m_chance.Next(1, 80));

@@ -41,6 +41,8 @@ public sealed class GuildScreenTests() : ServerScreenTests(new() { Prepare = sta
         Person.Wait(1);
         Person.Press(Keys.Enter);
         Until(() => m_peer.Chats.Values.Single()[^1] is PlayerChatMessage { Message: "Hello" });
+        for (var i = 1; i < 13; i++) m_peer.Say(m_peer.Guilds.Single(), new PlayerChatMessage { PlayerId = GameLogic.Binder.GameState.Player.Id, Message = $"{i} owls" });
+        Await("12 owls");
 
         var (guild, finn) = (m_peer.Guilds.Single(), m_peer.Meet("Finn"));
         guild.GuildSettings.JoiningMode = JoiningMode.RequestToJoin;

@@ -178,7 +178,7 @@ partial class Peer
     }
 
     /// <summary>A member is there. His guild hears of it once a minute.</summary>
-    void Notice(Guid player)
+    public void Notice(Guid player)
     {
         if (FindGuildOf(player) is not { } guild) return;
 

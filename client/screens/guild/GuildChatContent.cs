@@ -58,7 +58,7 @@ public sealed partial class GuildChatContent : MenuContent
     {
         if (State.Guild == null) return;
 
-        m_mustMove |= m_view.VerticalPosition < NearEnd;
+        m_mustMove |= !m_view.IsLonger || m_view.VerticalPosition < NearEnd;
         Refresh();
     }
 
