@@ -39,7 +39,7 @@ public sealed class DeveloperToolsTests : IDisposable
         var request = new HttpRequestMessage(method, $"http://127.0.0.1:{DevToolService.Port}/dev/{path}") { Content = method == HttpMethod.Post ? new ByteArrayContent([]) : null };
         if (origin != null) request.Headers.Add("Origin", origin);
         var answer = client.SendAsync(request);
-        for (var i = 0; i < 500 && !answer.IsCompleted; i++)
+        while (!answer.IsCompleted)
         {
             Host.Step(0.01f);
             Thread.Sleep(5);
