@@ -1,8 +1,6 @@
-public sealed class AccessoryTests : IDisposable
+public sealed class AccessoryTests
 {
     readonly AccessoryStorage m_storage = new SceneObject("Storage").Add<AccessoryStorage>();
-
-    public void Dispose() => Host.Reset();
 
     [Fact]
     public void A_weapon_for_both_hands_comes_and_goes_as_one()

@@ -2,7 +2,7 @@ using Network;
 using Binder = View.Binder;
 
 /// <summary>What a player gets for watching, and what for not watching, from the click to what he owns.</summary>
-public sealed class AdvertisementTests : ScreenTests, IDisposable
+public sealed class AdvertisementTests : ScreenTests
 {
     readonly Advertiser m_advertiser = new();
 
@@ -15,12 +15,6 @@ public sealed class AdvertisementTests : ScreenTests, IDisposable
         Player.CampaignV2.GetNode("C_D1_A1_N1")!.CompletionCount = 1;
         Outside.Advertiser = m_advertiser;
         Ads.Initialize(Player.Id);
-    }
-
-    void IDisposable.Dispose()
-    {
-        (Outside.Advertiser, Outside.Store) = (null, null);
-        Dispose();
     }
 
     long this[ResourceType type] => Player.Resources.GetResourceAmount(type);
@@ -128,21 +122,17 @@ public sealed class AdvertisementTests : ScreenTests, IDisposable
         var state = GameLogic.Binder.GameState;
         for (var i = 0; i < 60 && state.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION }; i++) Person.Wait(0.5f);
         ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
-        try
-        {
-            var hero = state.ActiveDungeon!.PlayerCharacter;
-            CmdKillCharacter.ExecuteStatic(hero, null!, critted: false, instantDestruction: false, DamageSource.NONE);
-            for (var i = 0; i < 40 && !Person.Sees("WATCH"); i++) Person.Wait(0.5f);
-            Person.Click("WATCH");
-            Person.Wait(2);
-            Assert.Equal([AdPlacement.Revive], m_advertiser.Shown);
-            Assert.True(hero.IsDead);
+        var hero = state.ActiveDungeon!.PlayerCharacter;
+        CmdKillCharacter.ExecuteStatic(hero, null!, critted: false, instantDestruction: false, DamageSource.NONE);
+        for (var i = 0; i < 40 && !Person.Sees("WATCH"); i++) Person.Wait(0.5f);
+        Person.Click("WATCH");
+        Person.Wait(2);
+        Assert.Equal([AdPlacement.Revive], m_advertiser.Shown);
+        Assert.True(hero.IsDead);
 
-            IapService.GrantRewards(new SiCmdAdRewardRevive { LinkId = Guid.NewGuid() });
-            for (var i = 0; i < 20 && hero.IsDead; i++) Person.Wait(0.5f);
-            Assert.Equal((1, false, false), (state.ActiveDungeon.ActiveDungeonSynced.NumRevivesUsed, hero.IsDead, Person.Sees("WATCH")));
-        }
-        finally { ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry; }
+        IapService.GrantRewards(new SiCmdAdRewardRevive { LinkId = Guid.NewGuid() });
+        for (var i = 0; i < 20 && hero.IsDead; i++) Person.Wait(0.5f);
+        Assert.Equal((1, false, false), (state.ActiveDungeon.ActiveDungeonSynced.NumRevivesUsed, hero.IsDead, Person.Sees("WATCH")));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 using static View.AudioGroupType;
 
-public sealed class AudioTests : IDisposable
+public sealed class AudioTests
 {
     const float Frame = 1 / 60f;
 
@@ -8,13 +8,6 @@ public sealed class AudioTests : IDisposable
     {
         App.Game.Start();
         ViewContext.Start();
-    }
-
-    public void Dispose()
-    {
-        PlayerPreferences.SetBool(PlayerPreferencesBoolKey.SoundsEnabled, true);
-        App.Game.Stop();
-        Host.Reset();
     }
 
     static AudioSystem Audio => View.Binder.AudioSystem!;

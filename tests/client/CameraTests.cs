@@ -1,11 +1,5 @@
-public sealed class CameraTests : IDisposable
+public sealed class CameraTests
 {
-    public void Dispose()
-    {
-        Host.Reset();
-        Screen.Resize(1080, 1920);
-    }
-
     [Theory]
     [InlineData(900, 1950, 73.125f)]
     [InlineData(1080, 1920, 60)]

@@ -1,4 +1,4 @@
-public sealed class CharacterViewTests : IDisposable
+public sealed class CharacterViewTests
 {
     static readonly StaticConfiguration s_tables = StaticConfiguration.CreateDefault();
 
@@ -19,8 +19,6 @@ public sealed class CharacterViewTests : IDisposable
         m_view.Initialize(m_hero, isMenuView: true);
         m_view.SetVisibility(true);
     }
-
-    public void Dispose() => Host.Reset();
 
     void Wear(ItemType type, string? id)
     {

@@ -1,7 +1,7 @@
 using static RealGame;
 
 /// <summary>The developers' panel in the real game, button by button.</summary>
-public sealed class CheatPanelTests : IDisposable
+public sealed class CheatPanelTests
 {
     /// <summary>They end the game, as they should.</summary>
     static readonly string[] s_faults = ["Crash", "Throw an exception", "Require update"];
@@ -12,17 +12,6 @@ public sealed class CheatPanelTests : IDisposable
     {
         ConfigApp.IsForDevelopers = true;
         Begin();
-    }
-
-    public void Dispose()
-    {
-        (ConfigApp.IsForDevelopers, ConfigApp.CheatMarketingModeEnabled, ConfigApp.CheatSimulateDeviceQuality) = (false, false, DeviceQualityType.Auto);
-        (ConfigTech.CheatIgnorePurchaseConfirmations, ConfigTech.CheatIgnoreServerAdRewards) = (false, false);
-        End();
-        PlayerPreferences.DeleteAll();
-        // What developers switch holds until the next start.
-        ConfigLoca.DebugModeEnabled = false;
-        (ConfigLoca.ActiveDict, App.Binder.LocaSystem) = (ConfigLoca.DefaultEnglishDict, null!);
     }
 
     [Theory]

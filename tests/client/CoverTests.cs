@@ -1,7 +1,7 @@
 using Binder = View.Binder;
 
 /// <summary>What lies over all screens for a while, and goes again.</summary>
-public sealed class CoverTests : IDisposable
+public sealed class CoverTests
 {
     int m_clicks;
 
@@ -13,12 +13,6 @@ public sealed class CoverTests : IDisposable
         App.Binder.BlockingOperationHolder = new SceneObject("Waiting").Add<BlockingOperationHolder>();
         Ui.Show(() => [Ui.Column(Ui.Button("Behind", () => m_clicks++)).Top(40)]);
         Host.Step();
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
     }
 
     [Theory]

@@ -1,14 +1,7 @@
 using Binder = View.Binder;
 
-public sealed class DeveloperToolsTests : IDisposable
+public sealed class DeveloperToolsTests
 {
-    public void Dispose()
-    {
-        ConfigApp.IsForDevelopers = false;
-        Game.Stop();
-        Input.Reset();
-    }
-
     static Player Start(bool isForDevelopers)
     {
         ConfigApp.IsForDevelopers = isForDevelopers;

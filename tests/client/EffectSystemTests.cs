@@ -1,16 +1,10 @@
-public sealed class EffectSystemTests : IDisposable
+public sealed class EffectSystemTests
 {
     const float Frame = 1 / 60f;
 
     readonly Player m_player = App.Game.Start();
 
     public EffectSystemTests() => ViewContext.Start();
-
-    public void Dispose()
-    {
-        App.Game.Stop();
-        Host.Reset();
-    }
 
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
     static EffectSystem Effects => View.Binder.EffectSystem!;

@@ -1,4 +1,4 @@
-public sealed class HudTests : IDisposable
+public sealed class HudTests
 {
     const float Frame = 1 / 60f;
 
@@ -6,13 +6,6 @@ public sealed class HudTests : IDisposable
     readonly List<SkillType> m_casts = [];
 
     public HudTests() => ViewContext.Start();
-
-    public void Dispose()
-    {
-        TutorialSystem.IsWanted = false;
-        App.Game.Stop();
-        Host.Reset();
-    }
 
     static ActiveDungeon Run => GameLogic.Binder.GameState.ActiveDungeon;
     static Character Hero => Run.PlayerCharacter;

@@ -13,13 +13,7 @@ public sealed class ImpatientPlayerTests : IDisposable
     readonly Queue<string> m_trail = new();
     Peer? m_peer;
 
-    public void Dispose()
-    {
-        End();
-        m_peer?.Dispose();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        PlayerPreferences.DeleteAll();
-    }
+    public void Dispose() => m_peer?.Dispose();
 
     [Theory]
     [InlineData(false)]

@@ -1,7 +1,7 @@
 using System.Collections;
 using Binder = View.Binder;
 
-public sealed class MenuTests : IDisposable
+public sealed class MenuTests
 {
     /// <summary>A screen that tells what is done with it, and fails where it is asked to.</summary>
     sealed class Nervous : MenuContent
@@ -48,12 +48,6 @@ public sealed class MenuTests : IDisposable
         ViewContext.Start();
         Ui.Show(() => [Ui.Column(Ui.Button("Behind", () => m_clicks++)).Top(40)]);
         Host.Step();
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
     }
 
     [Fact]

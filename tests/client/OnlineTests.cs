@@ -12,14 +12,7 @@ public sealed class OnlineTests : IDisposable
         Begin();
     }
 
-    public void Dispose()
-    {
-        End();
-        m_peer.Dispose();
-        App.Binder.SocialSystem = null;
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        PlayerPreferences.DeleteAll();
-    }
+    public void Dispose() => m_peer.Dispose();
 
     static Player Player => GameLogic.Binder.GameState.Player;
 

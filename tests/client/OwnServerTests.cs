@@ -14,10 +14,6 @@ public sealed class OwnServerTests : IDisposable
 
     public void Dispose()
     {
-        Game.Stop();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        RealGame.Forget();
-        PlayerPreferences.DeleteAll();
         KillServer();
         Directory.Delete(m_folder, recursive: true);
     }

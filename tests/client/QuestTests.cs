@@ -1,14 +1,8 @@
 using Binder = View.Binder;
 
 /// <summary>Quests rest; whoever switches them on finds them on the map.</summary>
-public sealed class QuestTests : ScreenTests, IDisposable
+public sealed class QuestTests : ScreenTests
 {
-    void IDisposable.Dispose()
-    {
-        StaticConfiguration.QUESTS_FEATURE_ENABLED = false;
-        Dispose();
-    }
-
     static void OpenWorld()
     {
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);

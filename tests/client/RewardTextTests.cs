@@ -1,8 +1,6 @@
-public sealed class RewardTextTests : IDisposable
+public sealed class RewardTextTests
 {
     readonly Player m_player = Game.Start();
-
-    public void Dispose() => Game.Stop();
 
     [Theory]
     [InlineData(ShopCardConfigResourceType.Coin, 1, "1 coin", "1 coin")]

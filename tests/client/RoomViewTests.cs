@@ -1,16 +1,10 @@
-public sealed class RoomViewTests : IDisposable
+public sealed class RoomViewTests
 {
     const float Frame = 1 / 60f;
 
     readonly Player m_player = App.Game.Start();
 
     public RoomViewTests() => ViewContext.Start();
-
-    public void Dispose()
-    {
-        App.Game.Stop();
-        Host.Reset();
-    }
 
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
 

@@ -1,5 +1,5 @@
 /// <summary>A new player before a small window, for tests that use nothing but the screens.</summary>
-public abstract class ScreenTests : IDisposable
+public abstract class ScreenTests
 {
     protected Player Player { get; }
 
@@ -8,11 +8,5 @@ public abstract class ScreenTests : IDisposable
         Screen.Resize(540, 960);
         Player = Game.Start();
         ViewContext.Start();
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        Input.Reset();
     }
 }

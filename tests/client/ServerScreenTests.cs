@@ -23,14 +23,7 @@ public abstract class ServerScreenTests : IDisposable
         Until(() => Binder.NavHud.IsUndisturbed);
     }
 
-    public void Dispose()
-    {
-        App.Binder.BlockingOperationHolder = null!;
-        RealGame.End();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        m_peer.Dispose();
-        PlayerPreferences.DeleteAll();
-    }
+    public void Dispose() => m_peer.Dispose();
 
     protected static void Click(string text)
     {

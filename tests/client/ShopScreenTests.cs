@@ -105,13 +105,9 @@ public sealed class ShopScreenTests : ScreenTests
         {
             Amount = 100, TrackingPrice = "0.99", TrackingCurrencyCode = "USD", BonusAmount = 20, BonusEndTimeEpoch = App.Binder.Time.ServerSynchronizedTime + 250_000,
         };
-        try
-        {
-            ServerSelection.SelectedServer = isOffline ? ConfigNetwork.OfflineServerEntry : ConfigNetwork.LocalHostEntry;
-            Open("Gems");
-            Assert.Equal(!isOffline, Person.Sees("0.99 USD") && Person.Sees("+20") && Person.Sees("3 days"));
-        }
-        finally { ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry; }
+        ServerSelection.SelectedServer = isOffline ? ConfigNetwork.OfflineServerEntry : ConfigNetwork.LocalHostEntry;
+        Open("Gems");
+        Assert.Equal(!isOffline, Person.Sees("0.99 USD") && Person.Sees("+20") && Person.Sees("3 days"));
     }
 
     [Fact]

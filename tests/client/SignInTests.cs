@@ -2,7 +2,7 @@ using Network;
 using Binder = View.Binder;
 
 /// <summary>What the player sees of his accounts outside the game.</summary>
-public sealed class SignInTests : ScreenTests, IDisposable
+public sealed class SignInTests : ScreenTests
 {
     readonly Visitor m_friends = new();
 
@@ -10,14 +10,6 @@ public sealed class SignInTests : ScreenTests, IDisposable
     {
         Outside.Friends = m_friends;
         App.Binder.FacebookAdapter = new SceneObject("Friends").Add<FacebookAdapter>();
-    }
-
-    void IDisposable.Dispose()
-    {
-        Outside.Friends = null;
-        App.Binder.SocialSystem = null;
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        Dispose();
     }
 
     [Fact]

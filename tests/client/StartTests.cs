@@ -2,7 +2,7 @@ using Network;
 using static RealGame;
 
 /// <summary>The real game, from its splash on.</summary>
-public sealed class StartTests : IDisposable
+public sealed class StartTests
 {
     static Player Player => GameLogic.Binder.GameState.Player;
     static ActiveDungeon Run => GameLogic.Binder.GameState.ActiveDungeon;
@@ -10,8 +10,6 @@ public sealed class StartTests : IDisposable
     static bool IsFighting => Run is { CurrentGameplayState: GameplayState.ACTION } && !View.Binder.ScreenTransitionEffect.IsCovering;
 
     public StartTests() => Begin();
-
-    public void Dispose() => End();
 
     [Fact]
     public void A_newcomer_stands_in_his_first_dungeon_and_goes_on_with_it_until_it_opens_the_map()
@@ -49,20 +47,16 @@ public sealed class StartTests : IDisposable
     public void A_developer_is_asked_once_where_he_plays()
     {
         ConfigApp.IsForDevelopers = true;
-        try
-        {
-            PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.DevServerId);
-            ServerSelection.Initialize(null);
-            Game.Stop();
-            TitleScene.Build();
-            Splash.Show().Begin();
-            WaitFor(() => Person.Sees("LOCALHOST"));
-            Person.Press(Keys.Enter);
-            WaitFor(() => IsFighting);
-            ServerSelection.Initialize(null);
-            Assert.Equal((false, true), (ServerSelection.MustAsk, ServerSelection.OfflineSelected));
-        }
-        finally { ConfigApp.IsForDevelopers = false; }
+        PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.DevServerId);
+        ServerSelection.Initialize(null);
+        Game.Stop();
+        TitleScene.Build();
+        Splash.Show().Begin();
+        WaitFor(() => Person.Sees("LOCALHOST"));
+        Person.Press(Keys.Enter);
+        WaitFor(() => IsFighting);
+        ServerSelection.Initialize(null);
+        Assert.Equal((false, true), (ServerSelection.MustAsk, ServerSelection.OfflineSelected));
     }
 
     [Fact]
@@ -263,7 +257,6 @@ public sealed class StartTests : IDisposable
         {
             PlayerPreferences.DeleteAll();
             DesktopSettings.Apply();
-            ConfigLoca.ActiveDict = ConfigLoca.DefaultEnglishDict;
         }
     }
 

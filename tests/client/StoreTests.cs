@@ -2,7 +2,7 @@ using Network;
 using Binder = View.Binder;
 
 /// <summary>What is bought for money, from the click to the bag. The store and the server are played by the test.</summary>
-public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IReceiptValidation
+public sealed class StoreTests : ScreenTests, IPlatformStore, IReceiptValidation
 {
     const int Gems = 80;
 
@@ -34,13 +34,6 @@ public sealed class StoreTests : ScreenTests, IDisposable, IPlatformStore, IRece
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         m_service.InitializeStore(forceReinitialize: false);
         Person.Wait(2);
-    }
-
-    void IDisposable.Dispose()
-    {
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        Dispose();
-        App.Binder.BlockingOperationHolder = null!;
     }
 
     StoreId IPlatformStore.Id => StoreId.GooglePlay;

@@ -1,7 +1,7 @@
 using static RealGame;
 
 /// <summary>A new player, who does nothing but what he is shown.</summary>
-public sealed class TutorialTests : IDisposable
+public sealed class TutorialTests
 {
     static Player Player => GameLogic.Binder.GameState.Player;
     static ActiveDungeon? Run => GameLogic.Binder.GameState.ActiveDungeon;
@@ -15,12 +15,6 @@ public sealed class TutorialTests : IDisposable
     {
         TutorialSystem.IsWanted = true;
         Begin();
-    }
-
-    public void Dispose()
-    {
-        TutorialSystem.IsWanted = false;
-        End();
     }
 
     [Fact]

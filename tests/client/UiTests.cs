@@ -1,12 +1,6 @@
-public class UiTests : IDisposable
+public class UiTests
 {
     public UiTests() => Screen.Resize(540, 960);
-
-    public void Dispose()
-    {
-        Host.Reset();
-        Input.Reset();
-    }
 
     [Theory]
     [InlineData(1080, 2400, 1242, 2760)]

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-public sealed class AnimationTests : IDisposable
+public sealed class AnimationTests
 {
     readonly SceneObject m_figure = new("Figure");
     readonly Transform m_arm;
@@ -17,8 +17,6 @@ public sealed class AnimationTests : IDisposable
         m_player.Add(new Clip("Rise", 1, Wrap.Once).Move("Arm", (0, 0, 0, 0), (1, 2, 0, 0)));
         m_player.Add(new Clip("Other", 1).Move("Leg", (0, 9, 9, 9)));
     }
-
-    public void Dispose() => Host.Reset();
 
     [Theory]
     [InlineData(1, 0, 0)]

@@ -12,11 +12,7 @@ public sealed class DrawingTests : IDisposable
         Window.Open("Tests", Size, Size, offscreen: true);
     }
 
-    public void Dispose()
-    {
-        Host.Reset();
-        Window.Close();
-    }
+    public void Dispose() => Window.Close();
 
     [Fact]
     public void Near_things_cover_far_ones_and_pictures_within_the_picture_stand_upright()

@@ -11,12 +11,7 @@ public sealed unsafe class InputTests : IDisposable
         Window.Open("Tests", 200, 100, offscreen: true);
     }
 
-    public void Dispose()
-    {
-        Host.Reset();
-        Input.Reset();
-        Window.Close();
-    }
+    public void Dispose() => Window.Close();
 
     static void Push(SDL_EventType type, float x = 0, float y = 0, SDL_Scancode key = 0)
     {

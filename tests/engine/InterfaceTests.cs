@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-public class InterfaceTests : IDisposable
+public class InterfaceTests
 {
     readonly Canvas m_canvas;
     readonly EventSystem m_events;
@@ -11,12 +11,6 @@ public class InterfaceTests : IDisposable
         Screen.Resize(1000, 1000);
         m_canvas = RectTransform.Make("Canvas").Object.Add<Canvas>();
         m_events = new SceneObject("Events").Add<EventSystem>();
-    }
-
-    public void Dispose()
-    {
-        Host.Reset();
-        Input.Reset();
     }
 
     static T Make<T>(Transform parent, float x, float y, float width, float height) where T : Component, new() =>

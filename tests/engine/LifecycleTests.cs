@@ -1,12 +1,11 @@
 using System.Collections;
 using Engine;
 
-public class LifecycleTests : IDisposable
+public class LifecycleTests
 {
     static readonly List<string> s_heard = [];
 
     public LifecycleTests() => s_heard.Clear();
-    public void Dispose() => Host.Reset();
 
     class Listener : Component
     {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-public class PathTests : IDisposable
+public class PathTests
 {
     const int Ground = 2, Wall = 3, Monster = 25, Tower = 31;
 
@@ -19,8 +19,6 @@ public class PathTests : IDisposable
         m_agent.CrossableTags = ~(1 << Tower);
         m_agent.Penalties[Monster] = 100000;
     }
-
-    public void Dispose() => Host.Reset();
 
     static BoxCollider Box(int layer, Vector3 at, Vector3 size)
     {

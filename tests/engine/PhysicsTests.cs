@@ -1,12 +1,11 @@
 using System.Numerics;
 using Engine;
 
-public class PhysicsTests : IDisposable
+public class PhysicsTests
 {
     const int Wall = 3, Hero = 8, Ghost = 10;
 
     public PhysicsTests() => Physics.SetBlocking(Hero, 1 << Wall | 1 << Hero);
-    public void Dispose() => Host.Reset();
 
     static T Make<T>(Vector3 at, int layer = Wall, float yaw = 0) where T : Collider, new()
     {

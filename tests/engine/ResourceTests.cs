@@ -1,9 +1,7 @@
 using Engine;
 
-public class ResourceTests : IDisposable
+public class ResourceTests
 {
-    public void Dispose() => Host.Reset();
-
     class Hat : Component
     {
         public bool FoundBrim;

@@ -11,7 +11,6 @@ public class SoundTests : IDisposable
     {
         Mixer.Main.Blend([], [], 0);
         Mixer.Main.Listener = null;
-        Host.Reset();
         Host.Step(1);
     }
 

@@ -1,11 +1,10 @@
-public sealed class BountyTests : IDisposable
+public sealed class BountyTests
 {
     const int Hour = 3600;
 
     readonly Player m_player = Game.Start();
 
     public BountyTests() => m_player.CampaignV2.GetNode(App.Binder.DynamicConfig.UnlockUdi.BountiesAndTitlesUnlockUdi).CompletionCount = 1;
-    public void Dispose() => Game.Stop();
 
     Bounties Board => m_player.Bounties;
     static BountySystem System => GameLogic.Binder.BountySystem;

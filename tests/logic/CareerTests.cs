@@ -1,7 +1,5 @@
-public sealed class CareerTests : IDisposable
+public sealed class CareerTests
 {
-    public void Dispose() => Game.Stop();
-
     [Fact]
     public void A_plain_player_finds_something_new_on_each_day_of_his_first_week()
     {

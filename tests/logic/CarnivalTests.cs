@@ -1,4 +1,4 @@
-public sealed class CarnivalTests : IDisposable
+public sealed class CarnivalTests
 {
     readonly Player m_player = Game.Start();
 
@@ -7,8 +7,6 @@ public sealed class CarnivalTests : IDisposable
         App.Binder.RealtimeConfig.IapProducts.CarnivalRewardPasses = ConfigIapProducts.GenerateOfflineCarnivalRewardPasses();
         for (var frame = 0; frame < 60; frame++) Engine.Host.Step(1 / 30f);
     }
-
-    public void Dispose() => Game.Stop();
 
     CarnivalInstance Carnival => m_player.Carnivals.CurrentCarnival;
     CarnivalTaskInstance Task(TaskType type) => Carnival.GetFirstTaskInstance(type);

@@ -1,14 +1,8 @@
-public sealed class CheatTests : IDisposable
+public sealed class CheatTests
 {
     readonly Player m_player = Game.Start();
 
     public CheatTests() => ConfigApp.IsForDevelopers = true;
-
-    public void Dispose()
-    {
-        ConfigApp.IsForDevelopers = false;
-        Game.Stop();
-    }
 
     static Campaign Campaign => GameLogic.Binder.GameState.Player.CampaignV2;
 

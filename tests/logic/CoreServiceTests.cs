@@ -23,9 +23,7 @@ public class CoreServiceTests : IDisposable
     {
         Log.Written -= Note;
         m_logger.OnServerControlledStateRefreshed(new());
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Binder.Time = null;
-        Host.Reset();
     }
 
     void Note(LogEntry entry) => m_written.Add(entry.Text);

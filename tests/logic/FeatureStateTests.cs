@@ -6,12 +6,7 @@ public sealed class FeatureStateTests : IDisposable
 
     public FeatureStateTests() => ServerSelection.SelectedServer = ConfigNetwork.LocalHostEntry;
 
-    public void Dispose()
-    {
-        Network.Binder.SessionService = null;
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        Host.Reset();
-    }
+    public void Dispose() => Network.Binder.SessionService = null;
 
     [Fact]
     public void An_old_game_keeps_its_modes_but_not_what_players_share()

@@ -13,12 +13,7 @@ public sealed class FloorTests : IDisposable
         Game.Start();
     }
 
-    public void Dispose()
-    {
-        Log.Written -= OnLogged;
-        CmdLoadRoom.DungeonGeneratorRandomSeed = 0;
-        Game.Stop();
-    }
+    public void Dispose() => Log.Written -= OnLogged;
 
     void OnLogged(LogEntry entry)
     {
@@ -281,14 +276,10 @@ public sealed class FloorTests : IDisposable
     public void A_weak_device_fills_a_floor_in_several_frames()
     {
         ConfigApp.CheatSimulateDeviceQuality = DeviceQualityType.Low;
-        try
-        {
-            var places = Enumerable.Range(0, 300).Select(_ => new SceneObject().Add<DungeonBlock>()).ToList();
-            var waits = 0;
-            for (var load = CmdLoadRoom.RefreshDungeonBlocks(places, DungeonThemeType.Castle, new SynchronizedRandom(1)); load.MoveNext();) waits++;
-            Assert.Equal(3, waits);
-        }
-        finally { ConfigApp.CheatSimulateDeviceQuality = default; }
+        var places = Enumerable.Range(0, 300).Select(_ => new SceneObject().Add<DungeonBlock>()).ToList();
+        var waits = 0;
+        for (var load = CmdLoadRoom.RefreshDungeonBlocks(places, DungeonThemeType.Castle, new SynchronizedRandom(1)); load.MoveNext();) waits++;
+        Assert.Equal(3, waits);
     }
 
     [Fact]

@@ -1,9 +1,7 @@
 using Engine;
 
-public sealed class GameTests : IDisposable
+public sealed class GameTests
 {
-    public void Dispose() => Game.Stop();
-
     [Fact]
     public void A_game_starts_plays_on_and_starts_anew()
     {

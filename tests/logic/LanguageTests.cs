@@ -1,15 +1,7 @@
 using Binder = App.Binder;
 
-public class LanguageTests : IDisposable
+public class LanguageTests
 {
-    public void Dispose()
-    {
-        PlayerPreferences.DeleteKey(PlayerPreferencesStringKey.Language);
-        PlayerPreferences.DeleteKey(PlayerPreferencesBoolKey.LanguageChosen);
-        ConfigLoca.ActiveDict = null;
-        Binder.LocaSystem = null;
-    }
-
     [Theory]
     [InlineData("pt", "pt-BR")]
     [InlineData("es", "es-ES")]

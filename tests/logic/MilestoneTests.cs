@@ -1,5 +1,5 @@
 /// <summary>What the timed modes give on the way.</summary>
-public sealed class MilestoneTests : IDisposable
+public sealed class MilestoneTests
 {
     readonly Player m_player = Game.Start();
 
@@ -8,8 +8,6 @@ public sealed class MilestoneTests : IDisposable
         App.Binder.Time.SyncTime(new DateTimeOffset(2030, 1, 3, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
         Pass(0);
     }
-
-    public void Dispose() => Game.Stop();
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     static StaticConfiguration Sc => App.Binder.StaticConfig;

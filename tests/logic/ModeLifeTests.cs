@@ -1,9 +1,7 @@
 /// <summary>Timed modes without a server: they open, end and come again.</summary>
-public sealed class ModeLifeTests : IDisposable
+public sealed class ModeLifeTests
 {
     readonly Player m_player = Game.Start();
-
-    public void Dispose() => Game.Stop();
 
     void PassDays(int days)
     {

@@ -1,11 +1,9 @@
 using System.Collections;
 using Engine;
 
-public class MotionTests : IDisposable
+public class MotionTests
 {
     readonly List<string> m_steps = [];
-
-    public void Dispose() => Host.Reset();
 
     [Fact]
     public void Motions_play_one_after_another_from_where_the_object_stands()

@@ -3,7 +3,7 @@ using Engine;
 using static SessionScene;
 
 /// <summary>What the services around the game hear, and what a player's accounts there do for him.</summary>
-public sealed class OutsideTests : IDisposable
+public sealed class OutsideTests
 {
     readonly Listener m_listener = new();
 
@@ -12,15 +12,6 @@ public sealed class OutsideTests : IDisposable
         Game.Stop();
         Outside.Receiver = m_listener;
         ServicesConfig.Address = "http://127.0.0.1:9";
-    }
-
-    public void Dispose()
-    {
-        Game.Stop();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        (Outside.Platform, Outside.Friends, Outside.Community, Outside.Consent, Outside.Receiver) = (null, null, null, null, new DesktopReceiver());
-        App.Binder.SocialSystem = null;
-        SettingsStore.Delete("App.Social.SocialSystem.state");
     }
 
     [Theory]

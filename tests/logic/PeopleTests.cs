@@ -220,13 +220,9 @@ public sealed class PeopleTests : ServerTests
 
         var (usual, first) = (Game.Clock, Player.Strongholds.CurrentStronghold.StrongholdNumber);
         Game.Clock = () => usual().AddDays(8);
-        try
-        {
-            Until(static () => GameLogic.Binder.PlayerCommandProcessor?.HasServerInitiatedCommandOfType<SiCmdResolveStronghold>() == true);
-            GameLogic.Binder.PlayerCommandProcessor.Execute(GameLogic.Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveStronghold>());
-            Until(() => Player.Strongholds.CurrentStronghold?.StrongholdNumber > first);
-            AssertAgreement(m_peer);
-        }
-        finally { Game.Clock = usual; }
+        Until(static () => GameLogic.Binder.PlayerCommandProcessor?.HasServerInitiatedCommandOfType<SiCmdResolveStronghold>() == true);
+        GameLogic.Binder.PlayerCommandProcessor.Execute(GameLogic.Binder.PlayerCommandProcessor.TryGetFirstServerInitiatedCommandOfType<SiCmdResolveStronghold>());
+        Until(() => Player.Strongholds.CurrentStronghold?.StrongholdNumber > first);
+        AssertAgreement(m_peer);
     }
 }

@@ -43,8 +43,6 @@ public class PlayerCommandTests : IDisposable
 
     public void Dispose()
     {
-        Host.Reset();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
         Network.Binder.MessageInterface = null;
         GameLogic.Binder.GameState = new();
     }

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Money, receipts and advertisements, with a server that a test plays.</summary>
-public sealed class PurchaseTests : IDisposable, IReceiptValidation
+public sealed class PurchaseTests : IReceiptValidation
 {
     static readonly IapGemBundle s_gems = new() { QuorvProductId = "gems", StoreProductId = "store.gems", Amount = 80, TrackingPrice = "4.99", TrackingCurrencyCode = "USD" };
 
@@ -20,14 +20,6 @@ public sealed class PurchaseTests : IDisposable, IReceiptValidation
         App.Binder.RealtimeConfig.IapProducts.GemBundles["shop-gems-1"] = s_gems;
         Store.Validation = this;
         GameLogic.Binder.EventBus.OnIapCompleted += m_completed.Add;
-    }
-
-    public void Dispose()
-    {
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        Game.Stop();
-        Outside.Advertiser = null;
-        App.Binder.BlockingOperationHolder = null;
     }
 
     void IReceiptValidation.Send(ValidatePurchaseReceiptRequest request, Action<ValidatePurchaseReceiptResponse> answered, Action<string> failed, CancellationToken cancelled) =>

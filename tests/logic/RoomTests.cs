@@ -3,7 +3,7 @@ using Engine;
 using Binder = GameLogic.Binder;
 
 /// <summary>A room with ground, a grid and whoever a test puts there, in a game that runs without a picture.</summary>
-public sealed class TestRoom : IDisposable
+public sealed class TestRoom
 {
     public TestRoom(float halfSize = 20)
     {
@@ -24,8 +24,6 @@ public sealed class TestRoom : IDisposable
     }
 
     public Room Room { get; } = new();
-
-    public void Dispose() => Game.Stop();
 
     public static BoxCollider Box(int layer, Vector3 at, Vector3 size)
     {
@@ -80,7 +78,7 @@ public sealed class TestRoom : IDisposable
     }
 }
 
-public sealed class RoomTests : IDisposable
+public sealed class RoomTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
@@ -88,8 +86,6 @@ public sealed class RoomTests : IDisposable
     public RoomTests() => m_hero = m_test.Add(CharacterType.Hero, 0, 0, team: 0);
 
     Room Room => m_test.Room;
-    public void Dispose() => m_test.Dispose();
-
     [Fact]
     public void The_dead_the_hidden_and_the_charmed_count_where_they_should()
     {

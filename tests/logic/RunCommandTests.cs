@@ -1,11 +1,9 @@
 /// <summary>Runs as the save knows them, played by commands alone.</summary>
-public sealed class RunCommandTests : IDisposable
+public sealed class RunCommandTests
 {
     Player m_player = Game.Start();
 
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
-
-    public void Dispose() => Game.Stop();
 
     long Owned(ResourceType type) => m_player.Resources.GetResourceAmount(type);
 

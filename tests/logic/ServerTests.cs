@@ -5,12 +5,7 @@ public abstract class ServerTests : IDisposable
 
     protected static Player Player => GameLogic.Binder.GameState.Player;
 
-    public void Dispose()
-    {
-        ForgetDevice();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-        m_peer.Dispose();
-    }
+    public void Dispose() => m_peer.Dispose();
 
     protected static void ForgetDevice()
     {

@@ -206,21 +206,17 @@ public sealed class SessionTests : ServerTests
     public void A_developer_is_told_at_once_what_his_server_has_otherwise()
     {
         ConfigApp.IsForDevelopers = true;
-        try
+        Boot(m_peer.Entry);
+        string difference = null;
+        m_peer.Outgoing = frame =>
         {
-            Boot(m_peer.Entry);
-            string difference = null;
-            m_peer.Outgoing = frame =>
-            {
-                difference ??= (frame.QueltBinaryMessage as DesynchronizedPlayerStateMessage)?.Error;
-                return [frame];
-            };
-            GameLogic.Binder.GameState.Player.Name = "Somebody else";
-            Do(new CmdToggleTorvaneMode());
-            Until(() => difference != null);
-            Assert.Contains("Somebody else", difference);
-        }
-        finally { ConfigApp.IsForDevelopers = false; }
+            difference ??= (frame.QueltBinaryMessage as DesynchronizedPlayerStateMessage)?.Error;
+            return [frame];
+        };
+        GameLogic.Binder.GameState.Player.Name = "Somebody else";
+        Do(new CmdToggleTorvaneMode());
+        Until(() => difference != null);
+        Assert.Contains("Somebody else", difference);
     }
 
     [Fact]

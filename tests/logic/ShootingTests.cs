@@ -1,10 +1,8 @@
 using System.Numerics;
 
-public sealed class ShootingTests : IDisposable
+public sealed class ShootingTests
 {
     readonly TestRoom m_test = new();
-
-    public void Dispose() => m_test.Dispose();
 
     [Theory]
     [InlineData(0, 0, 0.75f)]

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>What a player who plays by himself can buy.</summary>
-public sealed class ShopTests : IDisposable
+public sealed class ShopTests
 {
     readonly Player m_player = Game.Start();
 
@@ -12,8 +12,6 @@ public sealed class ShopTests : IDisposable
     {
         foreach (var type in ConfigResources.AllResourceTypes) m_player.Resources.ResourceAmounts[type] = 1_000_000;
     }
-
-    public void Dispose() => Game.Stop();
 
     void OpenShop()
     {

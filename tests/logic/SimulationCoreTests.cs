@@ -3,11 +3,9 @@ using System.Numerics;
 using Engine;
 using Binder = GameLogic.Binder;
 
-public sealed class SimulationCoreTests : IDisposable
+public sealed class SimulationCoreTests
 {
     readonly TestRoom m_test = new();
-
-    public void Dispose() => m_test.Dispose();
 
     class Note(List<string> notes) : IGameplayCommand
     {

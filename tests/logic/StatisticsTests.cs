@@ -1,15 +1,9 @@
 using static App.TrackingEvent;
 
 /// <summary>What a server is told for its statistics: names, keys and forms that others read.</summary>
-public sealed class StatisticsTests : IDisposable
+public sealed class StatisticsTests
 {
     readonly Player m_player = Game.Start();
-
-    public void Dispose()
-    {
-        Game.Stop();
-        ServerSelection.SelectedServer = ConfigNetwork.OfflineServerEntry;
-    }
 
     /// <summary>Runs a command as a server does that keeps what comes of it.</summary>
     List<TrackingEvent> Tell(BasePlayerCommand command)

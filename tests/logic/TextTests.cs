@@ -1,13 +1,7 @@
 using System.Text;
 
-public class TextTests : IDisposable
+public class TextTests
 {
-    public void Dispose()
-    {
-        ConfigLoca.ActiveDict = null;
-        ConfigLoca.DebugModeEnabled = false;
-    }
-
     [Fact]
     public void Accessors_fill_their_placeholders_in_order()
     {

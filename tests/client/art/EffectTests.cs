@@ -1,8 +1,6 @@
-public sealed class EffectTests : IDisposable
+public sealed class EffectTests
 {
     const float Frame = 1 / 30f;
-
-    public void Dispose() => Host.Reset();
 
     /// <summary>Every effect has a recipe, shows something within a second, and leaves nothing behind when it is over.</summary>
     [Fact]

@@ -1,7 +1,5 @@
-public sealed class FloorLookTests : IDisposable
+public sealed class FloorLookTests
 {
-    public void Dispose() => Host.Reset();
-
     [Fact]
     public void Every_block_and_decoration_of_every_theme_has_a_shape()
     {

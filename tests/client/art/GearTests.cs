@@ -1,8 +1,6 @@
-public sealed class GearTests : IDisposable
+public sealed class GearTests
 {
     const int MostFaces = 400;
-
-    public void Dispose() => Host.Reset();
 
     /// <summary>Whatever an item, a hair style or a beard may look like is made, in every dye that is sold, and is light enough for a crowd.</summary>
     [Fact]

@@ -2,7 +2,7 @@ using System.Numerics;
 using Binder = GameLogic.Binder;
 
 /// <summary>Skills that place something that acts by itself.</summary>
-public sealed class AreaSkillTests : IDisposable
+public sealed class AreaSkillTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero, m_zombie;
@@ -13,8 +13,6 @@ public sealed class AreaSkillTests : IDisposable
         m_zombie = Add(CharacterType.Minion, 0, 3);
         m_zombie.AutoAttacksDisabled = true;
     }
-
-    public void Dispose() => m_test.Dispose();
 
     List<AreaEffect> Effects => m_test.Room.ActiveAreaEffects;
 

@@ -3,7 +3,7 @@ using static GameLogic.AreaEffectType;
 using static GameLogic.CharacterConditionType;
 using Binder = GameLogic.Binder;
 
-public sealed class AreaTests : IDisposable
+public sealed class AreaTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
@@ -18,8 +18,6 @@ public sealed class AreaTests : IDisposable
             if (!hit.From.Buff) m_hits.Add((hit.Target, Math.Round(hit.Amount)));
         };
     }
-
-    public void Dispose() => m_test.Dispose();
 
     Character Zombie(float x, float z)
     {

@@ -1,6 +1,6 @@
 using Binder = GameLogic.Binder;
 
-public sealed class BlowTests : IDisposable
+public sealed class BlowTests
 {
     static readonly DamageSource s_sword = new() { Weapon = true }, s_arrow = new() { Weapon = true, Projectile = true }, s_fire = new() { ElementType = ElementType.Fire };
 
@@ -19,8 +19,6 @@ public sealed class BlowTests : IDisposable
         bus.OnCharacterDealtDamage += hit => m_events.Add(
             $"{hit.Amount:0.#} -{hit.Reduced:0.#} deflected {hit.Deflected:0.#}{(hit.Immune ? " immune" : "")}{(hit.Dodged ? " dodged" : "")}{(hit.Blocked ? " blocked" : "")}{(hit.Pierced ? " pierced" : "")}");
     }
-
-    public void Dispose() => m_test.Dispose();
 
     void Wear(params PerkInstance[] perks)
     {

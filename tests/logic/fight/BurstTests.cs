@@ -1,6 +1,6 @@
 using Binder = GameLogic.Binder;
 
-public sealed class BurstTests : IDisposable
+public sealed class BurstTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
@@ -18,8 +18,6 @@ public sealed class BurstTests : IDisposable
         m_foes[1].IsElite = true;
         Binder.EventBus.OnCharacterDealtDamage += hit => m_damage[hit.Target] = hit.Amount;
     }
-
-    public void Dispose() => m_test.Dispose();
 
     void Cast(SkillType skill) => Binder.SkillSystem.ActivateSkill(m_hero, new() { SkillType = skill, BuildupTimeOverride = 0, FromPerk = PerkType.SureRoar });
 

@@ -2,7 +2,7 @@ using Engine;
 using Binder = GameLogic.Binder;
 
 /// <summary>Encounters in a bare room, where the test decides who dies.</summary>
-public sealed class EncounterRunTests : IDisposable
+public sealed class EncounterRunTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
@@ -15,8 +15,6 @@ public sealed class EncounterRunTests : IDisposable
         m_dungeon.DebugMinionFamily = CharacterFamily.Zombie;
         m_hero = TestRoom.Spawn("Hero001", CharacterType.Hero, default);
     }
-
-    public void Dispose() => m_test.Dispose();
 
     void Start(Encounter encounter)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Binder = GameLogic.Binder;
 
 /// <summary>Whoever has a skill can cast it, whatever happens around.</summary>
-public sealed class EverySkillTests : IDisposable
+public sealed class EverySkillTests
 {
     public enum Case { AmidOthers, Alone, KilledAsItBegins, OthersVanish }
 
@@ -11,8 +11,6 @@ public sealed class EverySkillTests : IDisposable
     static readonly CharacterDatabase s_characters = App.Binder.StaticConfig.CharacterDatabase;
 
     readonly TestRoom m_test = new();
-
-    public void Dispose() => m_test.Dispose();
 
     /// <summary>A hero can have all that there is, by cards, items, perks and boosts. Of others, one of each kind and element.</summary>
     static IEnumerable<(string Caster, SkillType Skill)> Casts() =>

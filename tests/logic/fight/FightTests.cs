@@ -3,7 +3,7 @@ using Engine;
 using Binder = GameLogic.Binder;
 
 /// <summary>Whole fights on a bare floor: everybody thinks, walks and strikes by itself.</summary>
-public sealed class FightTests : IDisposable
+public sealed class FightTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
@@ -11,7 +11,6 @@ public sealed class FightTests : IDisposable
     public FightTests() => m_hero = TestRoom.Spawn("Hero001", CharacterType.Hero, Vector3.Zero);
 
     Room Room => m_test.Room;
-    public void Dispose() => m_test.Dispose();
 
     [Fact]
     public void Who_slams_the_ground_does_so_no_more_often_than_others_strike()

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Binder = GameLogic.Binder;
 
-public sealed class FlyingTests : IDisposable
+public sealed class FlyingTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
@@ -13,8 +13,6 @@ public sealed class FlyingTests : IDisposable
         m_hero.CurrentHp = m_hero.GetMaxHp();
         Binder.EventBus.OnCharacterDealtDamage += hit => m_hits.Add((hit.Target, hit.Amount));
     }
-
-    public void Dispose() => m_test.Dispose();
 
     Character Zombie(float x, float z)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Binder = GameLogic.Binder;
 
 /// <summary>Skills that move their caster, and beams that it holds.</summary>
-public sealed class MoveTests : IDisposable
+public sealed class MoveTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero, m_zombie;
@@ -17,8 +17,6 @@ public sealed class MoveTests : IDisposable
         m_zombie = Add(CharacterType.Minion, 0, 2.5f, "Zombie001");
         Binder.EventBus.OnSkillExecutionMidpoint += (_, _, ep) => m_phases += ep.Phase;
     }
-
-    public void Dispose() => m_test.Dispose();
 
     Character Add(CharacterType type, float x, float z, string id)
     {

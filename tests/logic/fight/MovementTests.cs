@@ -1,11 +1,9 @@
 using System.Numerics;
 using Binder = GameLogic.Binder;
 
-public sealed class MovementTests : IDisposable
+public sealed class MovementTests
 {
     readonly TestRoom m_test = new();
-
-    public void Dispose() => m_test.Dispose();
 
     Character Walker(float x, float z, float yaw = 0) => m_test.Add(CharacterType.Minion, x, z, yaw: yaw);
     static void Steps(int count) => TestRoom.Steps(count);

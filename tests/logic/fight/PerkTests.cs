@@ -2,7 +2,7 @@ using Engine;
 using Binder = GameLogic.Binder;
 
 /// <summary>What perks do in a run, from hit to kill.</summary>
-public sealed class PerkTests : IDisposable
+public sealed class PerkTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero, m_zombie;
@@ -12,8 +12,6 @@ public sealed class PerkTests : IDisposable
         m_hero = TestRoom.Spawn("Hero001", CharacterType.Hero, default);
         m_zombie = Zombie(2);
     }
-
-    public void Dispose() => m_test.Dispose();
 
     static Character Zombie(float x)
     {

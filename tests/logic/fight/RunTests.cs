@@ -2,11 +2,9 @@ using Engine;
 using Binder = GameLogic.Binder;
 
 /// <summary>Whole runs, from the first step on a floor to the reward.</summary>
-public sealed class RunTests : IDisposable
+public sealed class RunTests
 {
     readonly Player m_player = Game.Start();
-
-    public void Dispose() => Game.Stop();
 
     static ActiveDungeon Run => Binder.GameState.ActiveDungeon;
     static Character Hero => Run.PlayerCharacter;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Binder = GameLogic.Binder;
 
-public sealed class SkillTests : IDisposable
+public sealed class SkillTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero, m_zombie;
@@ -18,8 +18,6 @@ public sealed class SkillTests : IDisposable
         Binder.EventBus.OnSkillExecutionMidpoint += (_, skill, _) => m_told.Add($"{skill} strikes");
         Binder.EventBus.OnSkillExecuted += (_, skill, _) => m_told.Add($"{skill} ends");
     }
-
-    public void Dispose() => m_test.Dispose();
 
     [Fact]
     public void A_cast_costs_mana_strikes_rests_and_gives_the_body_back()

@@ -4,7 +4,7 @@ using Engine;
 using Binder = GameLogic.Binder;
 
 /// <summary>What the game can do though nobody in it does.</summary>
-public sealed class SpareTests : IDisposable
+public sealed class SpareTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero, m_foe;
@@ -15,8 +15,6 @@ public sealed class SpareTests : IDisposable
         m_foe = m_test.Add(CharacterType.Champion, 0, 2, yaw: 180);
         (m_hero.CurrentHp, m_foe.CurrentHp, m_hero.Facing) = (m_hero.GetMaxHp(), 1e6, Vector3.UnitZ);
     }
-
-    public void Dispose() => m_test.Dispose();
 
     void Run(Func<Character, SkillExecutionParameters, IEnumerator> skill, int steps = 60)
     {

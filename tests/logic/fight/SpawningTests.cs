@@ -1,7 +1,7 @@
 using System.Numerics;
 using Binder = GameLogic.Binder;
 
-public sealed class SpawningTests : IDisposable
+public sealed class SpawningTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
@@ -10,7 +10,6 @@ public sealed class SpawningTests : IDisposable
 
     Room Room => m_test.Room;
     List<Character> Monsters => Room.ActiveCharacters.FindAll(c => c.IsMonster);
-    public void Dispose() => m_test.Dispose();
 
     [Fact]
     public void A_pack_comes_one_by_one_around_its_point_and_nobody_stands_in_another()
@@ -86,7 +85,7 @@ public sealed class SpawningTests : IDisposable
     }
 }
 
-public sealed class BuffTests : IDisposable
+public sealed class BuffTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero, m_zombie;
@@ -97,8 +96,6 @@ public sealed class BuffTests : IDisposable
         m_zombie = m_test.Add(CharacterType.Minion, 0, 15);
         foreach (var c in (Character[])[m_hero, m_zombie]) c.CurrentHp = c.GetMaxHp();
     }
-
-    public void Dispose() => m_test.Dispose();
 
     static void Start(Character c, Buff buff) => Binder.BuffSystem.StartBuff(c, buff);
 

@@ -1,6 +1,6 @@
 using Binder = GameLogic.Binder;
 
-public sealed class StrengthTests : IDisposable
+public sealed class StrengthTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
@@ -11,8 +11,6 @@ public sealed class StrengthTests : IDisposable
         m_hero.IsLocalPlayerCharacter = true;
         m_hero.CurrentHp = m_hero.GetMaxHp();
     }
-
-    public void Dispose() => m_test.Dispose();
 
     [Fact]
     public void A_new_hero_beats_a_zombie_in_some_blows_and_his_first_boss_in_many()

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Binder = GameLogic.Binder;
 
-public sealed class StrikeTests : IDisposable
+public sealed class StrikeTests
 {
     /// <summary>Whom chance chooses.</summary>
     const int Somebody = -1;
@@ -25,8 +25,6 @@ public sealed class StrikeTests : IDisposable
         Binder.EventBus.OnSkillExecutionMidpoint += (_, _, ep) => m_phases += ep.Phase;
         Binder.EventBus.OnCharacterConditionPushed += (character, _) => m_afflicted.Add(character);
     }
-
-    public void Dispose() => m_test.Dispose();
 
     void Cast(SkillType skill)
     {

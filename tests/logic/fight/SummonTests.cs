@@ -1,13 +1,11 @@
 using Binder = GameLogic.Binder;
 
-public sealed class SummonTests : IDisposable
+public sealed class SummonTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero;
 
     public SummonTests() => m_hero = Add(CharacterType.Hero, 0, 0, team: 0);
-
-    public void Dispose() => m_test.Dispose();
 
     Room Room => m_test.Room;
     List<Character> Minions => Room.ActiveCharacters.FindAll(c => c.IsMinion && !c.IsDead);

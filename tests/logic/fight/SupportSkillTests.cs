@@ -1,7 +1,7 @@
 using Binder = GameLogic.Binder;
 
 /// <summary>Skills that heal, strengthen, mark, and command those who help.</summary>
-public sealed class SupportSkillTests : IDisposable
+public sealed class SupportSkillTests
 {
     readonly TestRoom m_test = new();
     readonly Character m_hero, m_friend;
@@ -11,8 +11,6 @@ public sealed class SupportSkillTests : IDisposable
         m_hero = Add(CharacterType.Hero, 0, 0, team: 0);
         m_friend = Add(CharacterType.Hero, 0, 3, team: 0);
     }
-
-    public void Dispose() => m_test.Dispose();
 
     Character Add(CharacterType type, float x, float z, int team = 1, string id = null)
     {
