@@ -17,6 +17,27 @@ public static class Game
     /// <summary>The device's clock. Tests have one of their own, so that the same happens every day.</summary>
     public static Func<DateTimeOffset> Clock { get; set; } = () => DateTimeOffset.UtcNow;
 
+    /// <summary>Who a new player is.</summary>
+    public static Func<Guid> NewId { get; set; } = Guid.NewGuid;
+
+    /// <summary>
+    /// What starts from here on happens as after every other call with this number, on any machine and however busy it is:
+    /// chance, players' ids and the clock, which goes as fast as the frames, no longer come from outside.
+    /// </summary>
+    public static void Repeat(int number, DateTimeOffset start)
+    {
+        Stop();
+        Chance.Repeat(number);
+        Clock = () => start.AddSeconds(Time.RealNowExact);
+        var ids = new Random(number);
+        NewId = () =>
+        {
+            var id = new byte[16];
+            ids.NextBytes(id);
+            return new(id);
+        };
+    }
+
     /// <summary>Never before the events' calendars begin, for the machine that built the game may have lost its time as well.</summary>
     public static DateTimeOffset BuildDay { get; } = Later(s_firstDay, DateTimeOffset.Parse(
         typeof(Game).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(entry => entry.Key == nameof(BuildDay)).Value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal));

@@ -25,6 +25,8 @@ static class FloorFights
     /// <summary>What a hero suffered from each kind of attack, in lives, and how often it felled him.</summary>
     static readonly Dictionary<string, (double Lives, int Falls)> s_dangers = [];
 
+    static readonly DateTimeOffset s_day = new(2030, 1, 1, 8, 0, 0, TimeSpan.Zero);
+
     static int s_weaker;
     static bool s_isIdle, s_isSensible, s_isSkilful;
 
@@ -65,7 +67,9 @@ static class FloorFights
             Console.WriteLine($"{what,-50}{falls,4} falls{lives / suffered,7:P0} of all wounds");
         var (hanging, played) = (results.Count(r => r.Seconds >= TooLong), results.Sum(r => r.Seconds));
         Console.WriteLine($"\n{results.Count} floors: {Share(results, r => r is { IsWon: true, Defeats: 0 })} % won at the first try, {hanging} hang, {faults.Count} kinds of faults."
-            + $" {played / results.Count:0} s each, {played / watch.Elapsed.TotalSeconds:0} times as fast as played.");
+            + $" {played / results.Count:0} s each.");
+        // Beside the story, which is the same every time.
+        Console.Error.WriteLine($"{played / watch.Elapsed.TotalSeconds:0} times as fast as played.");
         return hanging + faults.Count == 0 ? 0 : 1;
     }
 
@@ -81,6 +85,7 @@ static class FloorFights
     /// <summary>Null when no floor has that word in its name.</summary>
     static Result? Play(uint number, string word)
     {
+        Game.Repeat((int)number, s_day);
         var player = Game.Start();
         Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials { SkipFromTutorialId = ConfigTutorials.AllTutorials[0] });
         if ((EventPlaces.Find(player, word, number) ?? ChooseFloor(player, word, number)) is not var (chosen, power)) return null;

@@ -63,7 +63,7 @@ public sealed partial class Life
     /// <param name="number">Each number is another life, the same every time.</param>
     public Life(int number = 1, Manner manner = Manner.Plain)
     {
-        Engine.Chance.Repeat(number);
+        Game.Repeat(number, m_birthday);
         Manner = manner;
         m_player = Game.Start();
         GameLogic.Binder.EventBus.OnRewardConsumed += (_, reward) => m_won.AddRange(reward.Contents.Where(entry => entry.Category != RewardCategory.Resource).Select(entry => entry.Id));

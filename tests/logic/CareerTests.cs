@@ -10,4 +10,20 @@ public sealed class CareerTests
         Assert.InRange(life.Player.CampaignV2.GetHighestCompletedAct(1), 4, 12);
         Assert.True(life.Player.Tournaments.Unlocked);
     }
+
+    [Fact]
+    public void A_life_can_be_told_again_on_a_busy_machine()
+    {
+        var (calm, busy) = (Tell(static () => { }), Tell(static () => Thread.Sleep(5)));
+
+        Assert.Equal(calm.Floors, busy.Floors);
+        Assert.Equal(calm.Player, busy.Player);
+    }
+
+    static (List<Life.Floor> Floors, string Player) Tell(Action atEachDeath)
+    {
+        var life = new Life(number: 3) { Fights = true };
+        GameLogic.Binder.EventBus.OnCharacterKilled += (_, _, _, _) => atEachDeath();
+        return ([.. life.Live(days: 1).Take(4)], MsgPackUtils.GetBase64HashCodeMD5(life.Player));
+    }
 }

@@ -22,7 +22,7 @@ public static partial class PlayerFactory
     }
 
     /// <summary>For those who have not chosen one.</summary>
-    public static string MakeName() => $"Vuvuzi #{Guid.NewGuid().ToString("N")[..4]}";
+    public static string MakeName() => $"Vuvuzi #{Game.NewId().ToString("N")[..4]}";
 
     /// <summary>What a hero wears when it has nothing else for that place.</summary>
     public static ItemInstance GetStartItem(ItemType type) => s_default.Characters.ActiveCharacter.ItemInventory.GetEquippedItemOfType(type);

@@ -76,7 +76,7 @@ public static class PlayerLoader
     public static PlayerState CreateNew()
     {
         var player = PlayerFactory.CreateNew(App.Binder.StaticConfig, DynamicConfiguration.CreateDefault(), App.Binder.RealtimeConfig, App.Binder.Time.ServerSynchronizedTime);
-        player.Id = Guid.NewGuid();
+        player.Id = Game.NewId();
         return new(player, null);
     }
 

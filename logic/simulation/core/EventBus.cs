@@ -66,7 +66,8 @@ public sealed partial class EventBus : Component
             while (m_deaths.TryDequeue(out var death))
             {
                 Tell(death);
-                if (m_frameTimer.ElapsedMilliseconds > budget) break;
+                // Without a picture no frame is late, and a fight goes the same way however busy the machine is.
+                if (Window.IsOpen && m_frameTimer.ElapsedMilliseconds > budget) break;
             }
             yield return null;
         }
