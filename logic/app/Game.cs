@@ -6,7 +6,7 @@ namespace App;
 
 /// <summary>
 /// The whole game without a picture and without a server. A test begins with <c>Game.Start()</c>, gives commands to
-/// <c>GameLogic.Binder.PlayerCommandProcessor</c>, lets time pass with <c>Host.Step()</c> and ends with <c>Game.Stop()</c>.
+/// <c>GameLogic.Binder.PlayerCommandProcessor</c> and lets time pass with <c>Host.Step()</c>. What it leaves behind, <c>tests/AsBefore.cs</c> clears away.
 /// </summary>
 public static class Game
 {
