@@ -36,6 +36,9 @@ public static class HeroStatsCacheUtils
         CachedHeroStats = null;
     }
 
+    /// <summary>The next player has not done it.</summary>
+    public static void Forget() => CachedHeroStats = null;
+
     static void RecordWeaponKill(HeroStats stats, Character killer, DamageSource fromSource)
     {
         stats.EnemiesKilledWithWeaponDamage++;

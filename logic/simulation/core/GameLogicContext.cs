@@ -43,6 +43,7 @@ public sealed class GameLogicContext : Context
 
     public override void Cleanup()
     {
+        HeroStatsCacheUtils.Forget();
         EmptyLocator(typeof(Binder));
         Binder.EventBus = new EventBus();
         Binder.GameState = new GameState();
