@@ -139,13 +139,16 @@ public sealed class SessionTests : ServerTests
         };
         for (var i = 0; i < 30; i++) m_peer.Send(m_peer.Sessions.Single(), new SearchGuildsResult { PageIndex = i });
         Thread.Sleep(300);
+        // What has arrived is heard also when another connection takes over meanwhile.
+        m_peer.Cut();
         Until(() =>
         {
             (most, heardBefore) = (Math.Max(most, heard.Count - heardBefore), heard.Count);
             return heard.Count == 30;
         });
         Assert.Equal(Enumerable.Range(0, 30), heard);
-        Assert.InRange(most, 1, 3);
+        // Both connections are read in the frame in which one takes over.
+        Assert.InRange(most, 1, 6);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 using static Network.QueltBinaryProtocol;
 
@@ -22,6 +23,7 @@ public sealed class PersistentConnection : Component
     readonly Queue<OutgoingQueueItem> m_outgoingQueue = new();
     readonly LinkedList<OutgoingQueueItem> m_atLeastOnceCache = new();
     readonly ConnectionStatus m_status = new(nameof(PersistentConnection));
+    ConcurrentQueue<IncomingNetworkMessage> m_incomingMessages = new();
     TcpSocketClientConnection m_tcpSocketConnection, m_backupConnection;
     CancellationTokenSource m_cts;
     string m_accessToken;
@@ -188,7 +190,7 @@ public sealed class PersistentConnection : Component
     TcpSocketClientConnection MakeConnection()
     {
         var server = ServerSelection.SelectedServer;
-        return new(m_accessToken, server.UseSSL || !server.SocketUri.IsLoopback, OnReceiveMessage, m_cts.Token, ConnectTimeoutMilliseconds);
+        return new(m_accessToken, server.UseSSL || !server.SocketUri.IsLoopback, m_incomingMessages, OnReceiveMessage, m_cts.Token, ConnectTimeoutMilliseconds);
     }
 
     async Task Connect(TcpSocketClientConnection connection, bool rethrow)
@@ -271,7 +273,7 @@ public sealed class PersistentConnection : Component
         m_cts?.Cancel();
         m_tcpSocketConnection?.Disconnect();
         m_backupConnection?.Disconnect();
-        (m_tcpSocketConnection, m_backupConnection) = (null, null);
+        (m_tcpSocketConnection, m_backupConnection, m_incomingMessages) = (null, null, new());
     }
 
     static void OnPrimaryConnectionError(Exception fault) => Binder.Log.Error($"Error in Primary TcpSocketConnection: {fault}");

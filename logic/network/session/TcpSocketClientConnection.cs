@@ -8,12 +8,13 @@ using static Network.QueltBinaryProtocol;
 namespace Network;
 
 /// <summary>One attempt at a connection with the server. What failed is never used again: its owner makes another.</summary>
-public sealed class TcpSocketClientConnection(string accessToken, bool secureWithSsl, Action<IncomingNetworkMessage> receiveCallback, CancellationToken shutdownToken, int timeoutMilliseconds)
+/// <param name="incomingMessages">What has arrived and is not handed on yet. Whoever takes over from this connection goes on with it.</param>
+public sealed class TcpSocketClientConnection(
+    string accessToken, bool secureWithSsl, ConcurrentQueue<IncomingNetworkMessage> incomingMessages, Action<IncomingNetworkMessage> receiveCallback, CancellationToken shutdownToken, int timeoutMilliseconds)
 {
     static readonly TimeSpan s_longestPoll = TimeSpan.FromMilliseconds(5);
 
     readonly Channel<(IQueltBinaryMessage Message, int SequenceNumber)> m_outgoingMessageQueue = Channel.CreateUnbounded<(IQueltBinaryMessage, int)>(new() { SingleReader = true });
-    readonly ConcurrentQueue<IncomingNetworkMessage> m_incomingMessages = new();
     readonly ConcurrentQueue<Exception> m_errors = new();
     readonly double m_deadline = Time.RealNowExact + timeoutMilliseconds / 1000.0;
     volatile TcpClient m_tcpClient;
@@ -46,7 +47,7 @@ public sealed class TcpSocketClientConnection(string accessToken, bool secureWit
             throw m_isLate ? new SocketTimeoutException($"Socket connection timed out. Underlying error: {fault.Message}", fault) : fault;
         }
         m_initialConnectionEstablished = true;
-        _ = Guard(m_networkStream.Listen(m_incomingMessages.Enqueue, m_errors.Enqueue));
+        _ = Guard(m_networkStream.Listen(incomingMessages.Enqueue, m_errors.Enqueue));
         _ = Guard(SendAll());
     });
 
@@ -56,7 +57,7 @@ public sealed class TcpSocketClientConnection(string accessToken, bool secureWit
     public void Poll(Action<Exception> errorLogger)
     {
         var start = Stopwatch.GetTimestamp();
-        while (HasTime() && m_incomingMessages.TryDequeue(out var message)) receiveCallback(message);
+        while (HasTime() && incomingMessages.TryDequeue(out var message)) receiveCallback(message);
         while (HasTime() && m_errors.TryDequeue(out var error)) errorLogger(error);
 
         bool HasTime() => Stopwatch.GetElapsedTime(start) < s_longestPoll;
