@@ -107,4 +107,14 @@ public sealed class CarnivalTests
     [Theory]
     [MemberData(nameof(Wishes))]
     public void Tasks_say_what_they_ask_for(TaskTemplate task, string text) => Assert.Equal(text, task.GetDescriptionLoca(App.Binder.DynamicConfig, App.Binder.StaticConfig, 1));
+
+    [Fact]
+    public void A_designer_can_ask_for_everything_that_a_task_can_be_about()
+    {
+        foreach (var type in Enum.GetValues<TaskType>().Where(type => type != TaskType.UNSPECIFIED))
+        {
+            var fault = Record.Exception(() => Assert.Equal(type, TaskTemplate.Parse($"{type}").Type));
+            Assert.True(fault == null || fault.Message.StartsWith($"behind '{type}' belongs one "), $"{type}: {fault?.Message}");
+        }
+    }
 }

@@ -15,7 +15,8 @@ public abstract class TaskTemplate(TaskType type, string textKey = "") : UnionBa
     public static TaskTemplate Parse(string text)
     {
         var words = text.Split(' ');
-        var type = typeof(TaskTemplate).Assembly.GetType($"{nameof(GameLogic)}.{words[0]}Task");
+        var (game, name) = (typeof(TaskTemplate).Assembly, $"{nameof(GameLogic)}.{words[0]}");
+        var type = game.GetType($"{name}Task") ?? game.GetType(name);
         if (type is not { IsAbstract: false } || !type.IsSubclassOf(typeof(TaskTemplate))) throw new InvalidValueException($"there is no task '{words[0]}'");
 
         var (task, topic) = ((TaskTemplate)Activator.CreateInstance(type), ContentMember.NeededBy(type).SingleOrDefault());
