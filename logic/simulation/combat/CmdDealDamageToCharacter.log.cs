@@ -48,8 +48,10 @@ partial class CmdDealDamageToCharacter
     {
         if (hit.Source == null) return "";
 
+        // Skills that nobody has yet have no row.
+        var skill = ConfigSkills.Instance.DefaultSharedData.ContainsKey(hit.From.SkillType) ? hit.From.SkillType : SkillType.NONE;
         var steps = Character.DamageSteps = [];
-        _ = hit.From.Weapon ? hit.Source.GetWeaponDamage(targetCharacter: hit.Target) : hit.Source.GetSkillDamage(hit.From.SkillType);
+        _ = hit.From.Weapon ? hit.Source.GetWeaponDamage(targetCharacter: hit.Target) : hit.Source.GetSkillDamage(skill);
         Character.DamageSteps = null;
         steps.Add(("in this attack", hit.BaseAmount));
         var text = new StringBuilder("\nBase: ");

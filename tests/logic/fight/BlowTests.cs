@@ -68,6 +68,8 @@ public sealed class BlowTests
         ConfigApp.IsForDevelopers = true;
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog, true);
         Engine.Log.Written += Read;
+        // Not every skill has a row.
+        Hit(m_hero, m_zombie, 1, new() { SkillType = SkillType.Vanish });
         Hit(m_zombie, m_hero, 12345, s_sword);
         Engine.Log.Written -= Read;
         PlayerPreferences.SetBool(PlayerPreferencesBoolKey.DevConsoleCombatLog, false);
