@@ -11,6 +11,9 @@ enum AttackMoment
     /// <summary>A blade touches, and wounds a frame later.</summary>
     BladeTouches = 1,
 
+    /// <summary>Just after that, when its target has staggered or stood firm.</summary>
+    BladeStaggers = 256,
+
     /// <summary>It has wounded, and the attacker regains health.</summary>
     BladeDrinks = 2,
 
@@ -80,7 +83,7 @@ static partial class AttackPerks
         (OnCriticalHitStun, BladeTouches, Wielder.HeroOrPet, StunWhenCritical),
         (AttackProcStun, BladeTouches, Wielder.HeroOrPet, StunByChance),
         (PrimalTactics, BladeTouches, Wielder.HeroOrPet, StunUnlessStunned),
-        (BossStun, BladeTouches | ShotLeaves, Wielder.Champion, StunEveryNth),
+        (BossStun, BladeStaggers | ShotLeaves, Wielder.Champion, StunEveryNth),
 
         (BossLifesteal, BladeDrinks, Wielder.Champion, DrinkDamage),
         (ClassWarriorPassiveUpgrade1, BladeDrinks, Wielder.Hero, Every(ConfigPerks.ClassWarriorPassive.TriggerFrequency, DrinkDamage)),

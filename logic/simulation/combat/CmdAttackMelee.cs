@@ -67,6 +67,7 @@ public sealed class CmdAttackMelee(Character sourceCharacter, Character targetCh
         ApplyPerks(AttackMoment.BladeTouches);
         var staggerChance = m_critted ? 100 : sourceCharacter.Strength(PerkType.Flinch) + sourceCharacter.Strength(PerkType.AttackProcStagger);
         m_staggered = staggerChance >= 1 && AttackUtils.TryStagger(staggerChance, sourceCharacter, targetCharacter, m_dungeon);
+        ApplyPerks(AttackMoment.BladeStaggers);
 
         var skill = fromSkill != SkillType.NONE ? fromSkill : sourceCharacter.FromSkill;
         m_damageSource = m_damageSource with { SkillType = skill, ElementType = GetElement(skill) };
