@@ -49,7 +49,8 @@ namespace App
         /// <summary>Null while there is no server.</summary>
         public IReceiptValidation Validation { get; set; }
 
-        static Player Player => GameLogic.Binder.GameState.Player;
+        /// <summary>Null while the game starts over, too: an answer may come just then.</summary>
+        static Player Player => GameLogic.Binder.GameState?.Player;
         static BlockingOperationHolder Holder => Binder.BlockingOperationHolder;
 
         public abstract void InitializeStore(bool forceReinitialize);
