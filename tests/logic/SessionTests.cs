@@ -90,6 +90,7 @@ public sealed class SessionTests : ServerTests
         { "maintenance", _ => 503, SessionService.SessionStatus.Failed, UserFacingError.ServerError_Maintenance },
         { "a page in the server's place", _ => 500, SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
         { "a player without an id", it => { it.PlayerState.Player.Id = Guid.Empty; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
+        { "a player without a password", it => { it.PlayerState.ServerControlledState.Password = null; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
         { "no player", it => { it.PlayerState = null; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_ConnectionError },
         { "no configuration", it => { it.DynamicConfiguration = null; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_NoDynamicConfigurationReceived },
         { "another configuration", it => { it.DynamicConfiguration.Loot.AfkSecondsMinimum++; return it; }, SessionService.SessionStatus.Failed, UserFacingError.Login_DynamicConfigurationHashMismatch },

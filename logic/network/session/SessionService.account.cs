@@ -69,7 +69,7 @@ partial class SessionService
     {
         var (wasLoggedIn, id, password) = (LoggedIn, userApiConnectArgs.PlatformUserId, userApiConnectArgs.Password);
         Status = SessionStatus.Conflict;
-        if (ConflictingPlayerData != null && AskForChoice != null) AskForChoice(ConflictingPlayerData, userApiConnectArgs);
+        if (CanComeAgain(ConflictingPlayerData) && AskForChoice != null) AskForChoice(ConflictingPlayerData, userApiConnectArgs);
         else ResolveConflict(null, userApiConnectArgs);
         while (Status == SessionStatus.Conflict) yield return null;
 

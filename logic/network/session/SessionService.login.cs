@@ -98,8 +98,7 @@ partial class SessionService
     IEnumerator Enter(LoginResponse response)
     {
         var deadline = Time.RealNowExact + EntryTimeoutSeconds;
-        // This device would remember nobody as its player, and never find its own again.
-        if ((response.PlayerState?.Player?.Id ?? Guid.Empty) == Guid.Empty) throw new InvalidDataException("The login's answer holds no player");
+        if (!CanComeAgain(response.PlayerState)) throw new InvalidDataException("The login's answer holds no player");
 
         var state = response.PlayerState;
         if (state.ServerControlledState.RestoreAccountCredentials is { } account && account.Key != Guid.Empty && (account.Key, account.Value) != (state.Player.Id, state.ServerControlledState.Password))
@@ -129,6 +128,9 @@ partial class SessionService
         ClearMessageCache();
         s_refusals = 0;
     }
+
+    /// <summary>Of a player without an id or a password this device would remember nothing, and never find its own again.</summary>
+    static bool CanComeAgain(PlayerState state) => state is { Player.Id: var id, ServerControlledState.Password.Length: > 0 } && id != Guid.Empty;
 
     static UserFacingError? FindFaultOfConfiguration(LoginResponse response)
     {
