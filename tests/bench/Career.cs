@@ -11,6 +11,8 @@ static class Career
     /// <summary>What comes before it teaches the game.</summary>
     const string FirstDungeon = "C_D1_A1_N1_";
 
+    static readonly ResourceType[] s_purse = [ResourceType.Coin, ResourceType.Gem, ResourceType.Token, ResourceType.Key, ResourceType.ShardPhysical, ResourceType.ShardFire, ResourceType.ShardFrost, ResourceType.ShardVoid];
+
     public static readonly string[] Manners = [.. Enum.GetNames<Manner>().Select(static name => name.ToLowerInvariant())];
 
     public static int Tell(int days, bool fights, Manner manner, int number, bool keepsHeroes)
@@ -28,6 +30,7 @@ static class Career
         var walls = campaign.Where(static floor => !floor.IsWon).GroupBy(static floor => floor.Name).Where(static lost => lost.Count() >= Stubborn).OrderByDescending(static lost => lost.Count());
         var firsts = campaign.Where(static floor => floor.IsNew && !floor.Name.StartsWith('T') && !floor.Name.StartsWith(FirstDungeon)).DistinctBy(static floor => floor.Name).ToList();
         Console.WriteLine($"\nAfter {days} days: act {life.Player.CampaignV2.GetHighestCompletedAct(1) + 1}, rank {life.Player.Rank}, power {life.Player.Characters.ActiveCharacter.GetPower(-1)}.");
+        Console.WriteLine($"Left in his purse: {Join(s_purse.Select(resource => $"{life.Player.Resources.GetResourceAmount(resource):N0} {resource}"))}.");
         Console.WriteLine($"Given up often: {Join(walls.Select(static lost => $"{lost.Key} {lost.Count()} times, until power {lost.Max(static floor => floor.HeroPower)} of {lost.First().FloorPower}"))}.");
         Console.WriteLine($"Longest time without a new floor: {LongestWait(campaign, 0, Math.Min(days, 30))} days until day 30{(days > 30 ? $", {LongestWait(campaign, 30, days)} after it" : "")}.");
         Console.WriteLine($"New floors won at the first try: {firsts.Count(static floor => floor.Deaths == 0) * 100 / Math.Max(firsts.Count, 1)} % of {firsts.Count}.");

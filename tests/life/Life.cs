@@ -26,7 +26,8 @@ public sealed partial class Life
     public readonly record struct Floor(
         int Day, int Game, DateTime Time, string Name, bool IsNew, bool IsEvent, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Killers, string Won);
 
-    const int SecondsOnFloor = 90;
+    /// <summary>As fights on average are: how long they take, and how many missing points of power cost another fall.</summary>
+    const int SecondsOnFloor = 65, PointsForFall = 6;
 
     /// <summary>Until the next floor begins: what is shown around a fight, and what he does with his chest.</summary>
     const int SecondsBetween = 20;
@@ -37,9 +38,6 @@ public sealed partial class Life
 
     /// <summary>With so few keys left he tries the next floor, ready or not.</summary>
     const int LastKeys = 3;
-
-    /// <summary>In points of power.</summary>
-    const int MostMissing = 1;
 
     /// <summary>In seconds. Whoever can neither win nor fall gives up.</summary>
     const float LongestFight = 900;
@@ -59,6 +57,9 @@ public sealed partial class Life
     readonly Dictionary<DungeonNode, int> m_defeats = [];
     DateTime m_now;
     int m_farmsToday;
+
+    /// <summary>How many missing points of power do not keep him from a new floor.</summary>
+    int m_courage = 3;
 
     /// <param name="number">Each number is another life, the same every time.</param>
     public Life(int number = 1, Manner manner = Manner.Plain)
@@ -142,15 +143,20 @@ public sealed partial class Life
         return open.FindLast(static node => node is { IsDefaultNode: true, IsCompleted: true }) is { } old ? (old, old.GetFloorCount()) : isOpen ? (next, floor) : null;
     }
 
-    /// <summary>The map tells how strong one should be; who looks closer heeds it.</summary>
-    bool DaresTo(DungeonNode node) => !LooksCloser || node.GetPower(m_player) - Power <= MostMissing;
+    /// <summary>The map tells how strong one should be.</summary>
+    bool DaresTo(DungeonNode node) => node.GetPower(m_player) - Power <= m_courage;
+
+    /// <summary>Who wins easily dares more the next time; who gave up, less. Who looks closer is the more careful of the two.</summary>
+    void Learn(int missing, int deaths)
+    {
+        if (deaths == 0 && missing >= m_courage) m_courage++;
+        if (deaths >= MostDeaths) m_courage = Math.Max(Math.Min(m_courage, missing) - (LooksCloser ? 2 : 1), 0);
+    }
 
     /// <summary>How often the hero falls on the way to the boss. Who has given up somewhere comes back stronger, or another time.</summary>
-    int FallsAt(DungeonNode node)
-    {
-        var floor = node.GetPower(m_player);
-        return !Fights ? Math.Max(floor - Power, 0) * 100 / Math.Max(floor, 20) / 4 : m_powerOfDefeats.TryGetValue(node, out var lost) && Power <= lost ? MostDeaths : 0;
-    }
+    int FallsAt(DungeonNode node) => Fights
+        ? m_powerOfDefeats.TryGetValue(node, out var lost) && Power <= lost ? MostDeaths : 0
+        : Math.Clamp((node.GetPower(m_player) - Power + PointsForFall - 2) / PointsForFall, 0, MostDeaths);
 
     Floor Play(DungeonNode node, int floor)
     {
@@ -162,6 +168,7 @@ public sealed partial class Life
         Prepare(node);
         var power = Power;
         var deaths = Fights ? Fight(node, floor) : Pretend(node, udi);
+        if (isNew) Learn(node.GetPower(m_player) - power, deaths);
         Pass(SecondsBetween);
         OpenRewards();
         Improve();
@@ -190,7 +197,7 @@ public sealed partial class Life
 
     int Pretend(DungeonNode node, string udi)
     {
-        var deaths = FallsAt(node);
+        var deaths = node.IsFarmNode ? 0 : FallsAt(node);
         for (var run = 0; run <= deaths; run++)
         {
             Do(new CmdEnterDungeon { Udi = udi });

@@ -11,6 +11,8 @@ partial class Life
     /// <summary>Who changes his weapon takes none that is weaker than that.</summary>
     const int MostSacrifice = 6;
 
+    const int MostSpares = 6;
+
     static readonly string[] s_chests = ["BasicEpicGacha", "CardGacha"];
 
     int m_chestsBought;
@@ -65,14 +67,31 @@ partial class Life
     {
         Dress();
         HeadlessPlayer.UseCards(m_player);
-        var items = Hero.ItemInventory;
-        foreach (var slot in items.ItemSlots)
-            while (items.HasExceededInventorySizeLimitForItemType(Dc, slot.CompatibleItemType)
-                && items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MinBy(WorthOf) is { } worst)
-                Do(new CmdSellItem { ItemInstanceIdx = items.ItemInstances.IndexOf(worst) });
+        SellTheRest();
         Refine();
         do HeadlessPlayer.Empower(m_player);
         while (Recharge());
+        UseStones();
+    }
+
+    /// <summary>Lesser stones become greater ones, and the best that he has go into what he wears.</summary>
+    void UseStones()
+    {
+        var stones = Dc.Resources.PowerStones;
+        foreach (var stone in stones)
+            while (Dc.Resources.GetResourceTypeConfig(stone).CreationPrice.Value > 0 && Try(new CmdCreatePowerStone { PowerStone = stone }).IsOk) { }
+        foreach (var (i, worn) in Hero.ItemInventory.ItemSlots.Index())
+            for (var place = 0; place < (worn.ItemInstance?.PowerStoneSlots.Count ?? 0); place++)
+                if (stones.FindLast(stone => m_player.Resources.GetResourceAmount(stone) > 0) is not ResourceType.NONE and var best && stones.IndexOf(best) > stones.IndexOf(worn.ItemInstance!.PowerStoneSlots[place]))
+                    Do(new CmdSocketPowerStone { ItemInstanceIdx = i, ItemIsEquipped = true, PowerStone = best, PowerStoneSlot = place });
+    }
+
+    /// <summary>Coins are always short, and of each kind some to change with are enough.</summary>
+    void SellTheRest()
+    {
+        var items = Hero.ItemInventory.ItemInstances;
+        foreach (var poor in items.GroupBy(static item => item.Template.Type).SelectMany(type => type.OrderByDescending(WorthOf).Skip(MostSpares)).ToList())
+            Do(new CmdSellItem { ItemInstanceIdx = items.IndexOf(poor) });
     }
 
     /// <summary>What he wears can be empowered anew: the weakest first, once he can pay for what follows.</summary>
