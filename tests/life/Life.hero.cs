@@ -57,10 +57,8 @@ partial class Life
 
     void Buy(List<VendorShopCard>? cards, VendorLocation location, Func<VendorShopCard, bool> isWanted)
     {
-        foreach (var card in (cards ?? []).Where(card => card != null && isWanted(card)).ToList())
-            while (!card.IsFullyPurchased() && (card.ShopPaymentMethod == ShopPaymentType.Free || m_player.Resources.HasEnoughResources(card.GetCurrentCost(location, m_player, Dc)))
-                && Try(new CmdPurchaseVendorShopCard(card, location)).IsOk)
-                if (card.ShopPaymentMethod == ShopPaymentType.Resources && !isWanted(card)) break;
+        foreach (var card in (cards ?? []).OfType<VendorShopCard>().ToList())
+            while (!card.IsFullyPurchased() && isWanted(card) && Try(new CmdPurchaseVendorShopCard(card, location)).IsOk) { }
     }
 
     void Improve()
