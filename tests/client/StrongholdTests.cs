@@ -5,7 +5,8 @@ public sealed class StrongholdTests : ScreenTests
 {
     StrongholdInstance Stronghold => Player.Strongholds.CurrentStronghold!;
 
-    void Open()
+    /// <param name="start">The last place that is open from the beginning.</param>
+    void Open(int start = 0)
     {
         Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
         Player.Strongholds.Unlocked = true;
@@ -19,8 +20,21 @@ public sealed class StrongholdTests : ScreenTests
         Person.Click("NEW EVENT");
         Person.Wait(1);
         Assert.Null(Binder.NavHud.TabButtons[NavHud.TAB_IDX_MAP].Notifier);
+        Stronghold.HighestAutoUnlockedNodeNumber = start;
+        Stronghold.RefreshNodeCache();
         Person.Click("StrongholdMapContent");
         Person.Wait(2);
+    }
+
+    [Theory]
+    [InlineData(0, "Stro_N1")]
+    [InlineData(60, "Stro_N61")]
+    public void The_map_opens_where_the_player_goes_on(int start, string next)
+    {
+        Open(start);
+        Person.Click(next);
+        Person.Wait(0.5f);
+        Assert.True(Person.Sees("ENTER"));
     }
 
     [Fact]

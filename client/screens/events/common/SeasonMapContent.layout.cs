@@ -39,12 +39,13 @@ partial class SeasonMapContent
     /// <summary>From the middle of the lower edge.</summary>
     Vector2 PlaceOf(SeasonStop stop) => new((stop.Column - (Columns - 1) / 2f) * NodeSpacing, FootRoom + stop.Row * NodeSpacing);
 
-    /// <summary>Where the stop stands in the middle of the window, from 0, the lower end, to 1. Who has several places open still sees the first of them.</summary>
+    /// <summary>Where the stop stands in the middle of the window, from 0, the lower end, to 1. Who has several places open also sees the first of them, if the window is high enough for both.</summary>
     float GetScrollPosition(int stop)
     {
-        var spare = m_view.Content!.Height - m_view.Viewport.Height;
-        var next = m_way.Stops[FindStop(Math.Min(HighestCompletedNode + 1, NodeCount))];
-        var lowerEdge = MathF.Min(PlaceOf(m_way.Stops[stop]).Y - m_view.Viewport.Height / 2, PlaceOf(next).Y - FootRoom);
+        var (spare, place) = (m_view.Content!.Height - m_view.Viewport.Height, PlaceOf(m_way.Stops[stop]).Y);
+        var lowerEdge = place - m_view.Viewport.Height / 2;
+        var belowNext = PlaceOf(m_way.Stops[FindStop(Math.Min(HighestCompletedNode + 1, NodeCount))]).Y - FootRoom;
+        if (place - belowNext < m_view.Viewport.Height - HeadRoom) lowerEdge = MathF.Min(lowerEdge, belowNext);
         return spare <= 0 ? 0 : Math.Clamp(lowerEdge / spare, 0, 1);
     }
 
