@@ -11,8 +11,12 @@ partial class TutorialSystem
     static IEnumerator Say(string text, bool overMenus = false, SpeechBubbleMenu.InputParams? speaker = null)
     {
         while (Menus.InTransition || !overMenus && Menus.GetActiveMenuStackSize() > 0) yield return null;
+        // Who speaks stands where the skills are.
+        var hud = Binder.DungeonHud is { IsBottomBarOpen: true } open ? open : null;
+        hud?.OpenCloseBottomBar(open: false, instant: false);
         yield return SpeechBubbleMenu.Open((speaker ?? new()) with { Message = text });
         while (Menus.InTransition || Menus.GetTopmostActiveMenuType() == MenuType.SpeechBubble) yield return null;
+        if (hud.Exists()) hud.OpenCloseBottomBar(open: true, instant: false);
     }
 
     /// <summary>Only that of a fight.</summary>
