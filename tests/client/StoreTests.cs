@@ -84,7 +84,16 @@ public sealed class StoreTests : ScreenTests, IPlatformStore, IReceiptValidation
         Assert.True(Person.Sees(Loca.ShopStatusPurchasedDescription) && m_receipts.Count == 1);
         Person.Press(Keys.Escape);
         Person.Wait(1);
-        Person.Click(Binder.MenuContentResources.GetSharedResource<CarnivalTasksPopupContent>().Object.GetAllInChildren<CarnivalTaskCell>().First().BonusRewardButton);
+        var bonus = Binder.MenuContentResources.GetSharedResource<CarnivalTasksPopupContent>().Object.GetAllInChildren<CarnivalTaskCell>().First().BonusRewardButton;
+        App.Binder.DynamicConfig.KillSwitches.NetworkCheckPingSystem = true;
+        Person.Click(bonus);
+        Person.Wait(15);
+        Assert.Equal((true, false), (Person.Sees("Connection error."), task.BonusRewardClaimed));
+        Person.Press(Keys.Escape);
+        Person.Wait(1);
+        Assert.False(Person.Sees("Connection error."));
+        App.Binder.DynamicConfig.KillSwitches.NetworkCheckPingSystem = false;
+        Person.Click(bonus);
         Person.Wait(1);
         Assert.True(task.BonusRewardClaimed);
     }

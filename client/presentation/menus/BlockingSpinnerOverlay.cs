@@ -77,6 +77,7 @@ public sealed class BlockingSpinnerOverlay : Component
         m_root.Object.ActiveSelf = true;
         // Who was writing would go on in the dark, and Enter would be his line's.
         EventSystem.Current?.Select(null);
+        Binder.InputSystem.PushBackNavigationListener(GoBack);
         m_hasPaused = GameLogic.Binder.TimeSystem is { IsPaused: false };
         GameLogic.Binder.TimeSystem?.Pause(true);
     }
@@ -86,6 +87,7 @@ public sealed class BlockingSpinnerOverlay : Component
         if (!IsVisible || !skipTimerRestrictions && HasDots && DotsTime is >= DOTS_DELAY_BEFORE_SHOW_SECONDS and < DOTS_SHOW_MINIMUM_SECONDS) return;
         StopRoutine(m_countdownRoutine);
         m_root.Object.ActiveSelf = false;
+        Binder.InputSystem.PopBackNavigationListener(GoBack);
         if (m_hasPaused) GameLogic.Binder.TimeSystem?.Pause(false);
     }
 
@@ -107,6 +109,12 @@ public sealed class BlockingSpinnerOverlay : Component
         }
         if (m_operation is { ForceRestartOnFailure: true }) App.Binder.EventBus.RestartRequested();
         Hide(skipTimerRestrictions: true);
+    }
+
+    /// <summary>Esc leaves alone what lies below.</summary>
+    void GoBack()
+    {
+        if (m_button.IsLive && m_operation is { ForceRestartOnFailure: false }) OnButton();
     }
 
     IEnumerator CountDown()
