@@ -86,17 +86,19 @@ public sealed class OfferPet : Component
 
     protected override void OnFrame()
     {
-        if (!IsSeen) return;
-        if (s_onStage is not { IsLive: true } || s_onStage.m_screen != m_screen) s_onStage = this;
-
-        var isOnStage = s_onStage == this;
-        if (isOnStage
-            && (Menus.CharacterMenuScene.PrimaryCharacter is not { Object.ActiveSelf: true } shown || shown.CharacterInstance?.CharacterId != m_characterId || shown.CosmeticNumber != m_shownLook))
-            Menus.ResetAndShowMenuPet(m_characterId, m_shownLook);
+        if (IsSeen)
+        {
+            if (s_onStage is not { IsLive: true } || s_onStage.m_screen != m_screen) s_onStage = this;
+            if (s_onStage == this && !IsFigureThere) Menus.ResetAndShowMenuPet(m_characterId, m_shownLook);
+        }
+        // Whoever speaks above the screen stands on the stage meanwhile.
+        var isOnStage = s_onStage == this && IsFigureThere;
         if (isOnStage) Center();
         m_stage.Object.ActiveSelf = isOnStage;
         m_picture.Object.ActiveSelf = !isOnStage;
     }
+
+    bool IsFigureThere => Menus.CharacterMenuScene.PrimaryCharacter is { Object.ActiveSelf: true } shown && shown.CharacterInstance?.CharacterId == m_characterId && shown.CosmeticNumber == m_shownLook;
 
     void Center()
     {
