@@ -5,8 +5,8 @@ partial class ItemPopupContent
 {
     static readonly ForgeFunction[] s_tabs = [ForgeFunction.NONE, ForgeFunction.Refine, ForgeFunction.Reforge, ForgeFunction.Mintify];
 
-    /// <summary>His work and what is made anew is paid with tokens and such, empowering with shards.</summary>
-    public override bool WantsShards => InputParams.Mode == Mode.Default && Function == ForgeFunction.NONE;
+    /// <summary>His work, what is made anew and what must be recharged is paid with tokens and such, empowering with shards.</summary>
+    public override bool WantsShards => InputParams.Mode == Mode.Default && Function == ForgeFunction.NONE && !EmpowerRechargeButton.Object.ActiveInHierarchy;
     public override ResourceType WantedCounter => Function switch
     {
         ForgeFunction.Refine when Dc.Items.RefineMintifies => ResourceType.EpicMark,

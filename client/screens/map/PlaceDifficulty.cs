@@ -6,6 +6,7 @@ readonly record struct PlaceDifficulty(int Recommended, int Power)
     /// <summary>Powers that he lacks.</summary>
     const int HARD = 5, VERY_HARD = 10;
 
+    public bool IsLacking => Power < Recommended;
     public bool IsHard => Power <= Recommended - HARD;
     public bool IsVeryHard => Power <= Recommended - VERY_HARD;
     public string Name => IsVeryHard ? Loca.DungeonDifficultyLabelVeryHard : IsHard ? Loca.DungeonDifficultyLabelHard : "";
