@@ -130,7 +130,7 @@ public sealed partial class Life
 
         var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
         var isOpen = !next.IsCompleted && FallsAt(next) < MostDeaths;
-        if (isOpen && (Keys <= LastKeys || DaresTo(next))) return (next, floor);
+        if (isOpen && (Keys <= LastKeys || DaresTo(next) || m_defeats.ContainsKey(next))) return (next, floor);
 
         // Side ways first, then where there are coins, then the strongest place that he can still win again.
         var open = m_player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked() && FallsAt(node) < MostDeaths).ToList();
