@@ -36,7 +36,7 @@ public sealed partial class Life
     /// <summary>Farms are dull.</summary>
     const int MostFarms = 4;
 
-    /// <summary>With so few keys left he tries the next floor, ready or not.</summary>
+    /// <summary>With so few keys left he tries the next floor again.</summary>
     const int LastKeys = 3;
 
     /// <summary>In seconds. Whoever can neither win nor fall gives up.</summary>
@@ -57,6 +57,9 @@ public sealed partial class Life
     readonly Dictionary<DungeonNode, int> m_defeats = [];
     DateTime m_now;
     int m_farmsToday;
+
+    /// <summary>The next floor is what he comes for: on each visit he tries it once, ready or not.</summary>
+    bool m_hasTried;
 
     /// <summary>How many missing points of power do not keep him from a new floor.</summary>
     int m_courage = 3;
@@ -103,6 +106,7 @@ public sealed partial class Life
             {
                 Sleep(m_birthday.AddDays(day).AddHours(s_games[game].Hour));
                 m_powerOfDefeats.Clear();
+                m_hasTried = false;
                 LookAround();
                 var end = m_now.AddMinutes(s_games[game].Minutes);
                 if (game == s_games.Length - 1)
@@ -130,7 +134,11 @@ public sealed partial class Life
 
         var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
         var isOpen = !next.IsCompleted && FallsAt(next) < MostDeaths;
-        if (isOpen && (Keys <= LastKeys || DaresTo(next) || m_defeats.ContainsKey(next))) return (next, floor);
+        if (isOpen && (!m_hasTried || Keys <= LastKeys || DaresTo(next)))
+        {
+            m_hasTried = true;
+            return (next, floor);
+        }
 
         // Side ways first, then where there are coins, then the strongest place that he can still win again.
         var open = m_player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked() && FallsAt(node) < MostDeaths).ToList();
@@ -156,7 +164,7 @@ public sealed partial class Life
     /// <summary>How often the hero falls on the way to the boss. Who has given up somewhere comes back stronger, or another time.</summary>
     int FallsAt(DungeonNode node) => Fights
         ? m_powerOfDefeats.TryGetValue(node, out var lost) && Power <= lost ? MostDeaths : 0
-        : Math.Clamp((node.GetPower(m_player) - Power + PointsForFall - 2) / PointsForFall, 0, MostDeaths);
+        : Math.Clamp((node.GetPower(m_player) - Power) / PointsForFall, 0, MostDeaths);
 
     Floor Play(DungeonNode node, int floor)
     {
