@@ -23,6 +23,9 @@ public static class CommandLine
         return true;
     }
 
+    /// <summary>Of "life=3" the 3.</summary>
+    public static int NumberOf(string[] words, string name, int otherwise) => Array.Find(words, word => word.StartsWith(name)) is { } word ? int.Parse(word[name.Length..]) : otherwise;
+
     /// <summary>Names the word that nobody understands; gives the exit code.</summary>
     public static int Refuse(string word)
     {

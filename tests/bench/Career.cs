@@ -13,12 +13,15 @@ static class Career
 
     static readonly ResourceType[] s_purse = [ResourceType.Coin, ResourceType.Gem, ResourceType.Token, ResourceType.Key, ResourceType.ShardPhysical, ResourceType.ShardFire, ResourceType.ShardFrost, ResourceType.ShardVoid];
 
-    public static readonly string[] Manners = [.. Enum.GetNames<Manner>().Select(static name => name.ToLowerInvariant())];
+    static readonly string[] s_manners = [.. Enum.GetNames<Manner>().Select(static name => name.ToLowerInvariant())];
 
-    public static int Tell(int days, bool fights, Manner manner, int number, bool keepsHeroes)
+    public static bool Understands(string word) => word is "fights" or "keep" || word.StartsWith("life=") || s_manners.Contains(word);
+
+    public static int Tell(int days, string[] words)
     {
-        var (life, floors) = (Lead(number, manner, fights), new List<Life.Floor>());
-        if (keepsHeroes) Heroes.Keep(life, number);
+        var (number, manner) = (CommandLine.NumberOf(words, "life=", otherwise: 1), (Manner)Math.Max(Array.FindIndex(s_manners, words.Contains), 0));
+        var (life, floors) = (Lead(number, manner, fights: words.Contains("fights")), new List<Life.Floor>());
+        if (words.Contains("keep")) Heroes.Keep(life, number);
         Console.WriteLine($"{"day",3} {"time",5}  {"floor",-16}{"hero",5}{"floor",6}{"deaths",7}  won");
         foreach (var floor in life.Live(days))
         {
@@ -39,7 +42,7 @@ static class Career
     }
 
     /// <summary>With a player who steers, where he is one who does.</summary>
-    public static Life Lead(int number, Manner manner, bool fights)
+    static Life Lead(int number, Manner manner, bool fights)
     {
         var life = new Life(number, manner) { Fights = fights };
         if (manner == Manner.Skilful)

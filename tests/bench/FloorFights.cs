@@ -33,7 +33,7 @@ static class FloorFights
     public static int Tell(string numbers, string[] words)
     {
         (s_isIdle, s_isSensible, s_isSkilful) = (words.Contains("idle"), words.Contains("sensible"), words.Contains("skilful"));
-        s_weaker = words.FirstOrDefault(w => w.StartsWith("weaker=")) is { } less ? int.Parse(less["weaker=".Length..]) : 0;
+        s_weaker = CommandLine.NumberOf(words, "weaker=", otherwise: 0);
         var word = words.FirstOrDefault(w => w is not ("idle" or "sensible" or "skilful") && !w.Contains('=')) ?? "";
         var (watch, results, faults) = (Stopwatch.StartNew(), new List<Result>(), new Dictionary<string, (int Times, int First)>());
         Log.Written += entry =>

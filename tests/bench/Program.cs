@@ -10,7 +10,7 @@ var unknown = args.FirstOrDefault() switch
     "fights" => null,
     "peer" => args.Skip(1).FirstOrDefault(static word => word != "new"),
     "evening" => words.FirstOrDefault(static word => word is not ("painted" or "online")),
-    "career" => words.FirstOrDefault(static word => word is not ("fights" or "keep") && !word.StartsWith("life=") && !Career.Manners.Contains(word)),
+    "career" => words.FirstOrDefault(static word => !Career.Understands(word)),
     "year" => words.FirstOrDefault(),
     _ => args.FirstOrDefault(word => !measures.Exists(m => IsMeant(m.Mark, word))),
 };
@@ -20,11 +20,7 @@ Host.ClaimThread();
 if (args is ["peer", ..]) return OwnServer.Run(startsAnew: args.Contains("new"));
 if (args is ["fights", ..]) return FloorFights.Tell(number ?? "100", words);
 if (args is ["evening", ..]) return Evening.Tell(minutes: int.Parse(number ?? "60"), isPainted: words.Contains("painted"), isOnline: words.Contains("online"));
-if (args is ["career", ..]) 
-{
-    var life = words.FirstOrDefault(static word => word.StartsWith("life="));
-    return Career.Tell(days: int.Parse(number ?? "14"), fights: words.Contains("fights"), (Manner)Math.Max(Array.FindIndex(Career.Manners, words.Contains), 0), life == null ? 1 : int.Parse(life["life=".Length..]), keepsHeroes: words.Contains("keep"));
-}
+if (args is ["career", ..]) return Career.Tell(days: int.Parse(number ?? "14"), words);
 if (args is ["year", ..]) return Year.Tell(days: int.Parse(number ?? "365"));
 
 Log.Written += entry =>

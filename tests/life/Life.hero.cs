@@ -97,8 +97,7 @@ partial class Life
     {
         var slots = Hero.ItemInventory.ItemSlots;
         var weakest = slots.Where(slot => slot.ItemInstance is { } worn && worn.IsAtMaxEmpowerCount(Dc) && !worn.IsAtMaxPower(Dc)).MinBy(static slot => slot.ItemInstance!.Power);
-        return weakest is { ItemInstance: { } item } && m_player.Resources.HasEnoughResources(Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, m_player, Dc))
-            && m_player.Resources.HasEnoughResources(Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, m_player, Dc, 0))
+        return weakest is { ItemInstance: { } item } && item.CanPay(ForgeFunction.Empower, m_player, Dc)
             && Try(new CmdForgeItem { ForgeFunction = ForgeFunction.Recharge, ItemSlotIdx = slots.IndexOf(weakest) }).IsOk;
     }
 

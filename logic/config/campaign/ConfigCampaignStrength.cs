@@ -6,22 +6,9 @@ namespace App;
 /// </summary>
 public static class ConfigCampaignStrength
 {
-    readonly record struct Step(int Power, double Damage, double Health);
+    static readonly ContentTable s_table = ContentTable.Load("Campaign/Strength");
 
-    static readonly Step[] s_steps = [.. ContentTable.Load("Campaign/Strength").Rows.Select(static row => new Step(row.Int("Power"), row.Int("Damage") * 0.01, row.Int("Health") * 0.01))];
+    public static readonly SegmentCurveInt Damage = ReadCurve("Damage"), Health = ReadCurve("Health");
 
-    public static double GetDamage(int power) => Find(power).Damage;
-    public static double GetHealth(int power) => Find(power).Health;
-
-    static Step Find(int power)
-    {
-        var next = 0;
-        while (next < s_steps.Length && s_steps[next].Power <= power) next++;
-        if (next == 0) return s_steps[0];
-        if (next == s_steps.Length) return s_steps[^1];
-
-        var (from, to) = (s_steps[next - 1], s_steps[next]);
-        var share = (power - from.Power) / (double)(to.Power - from.Power);
-        return new(power, double.Lerp(from.Damage, to.Damage, share), double.Lerp(from.Health, to.Health, share));
-    }
+    static SegmentCurveInt ReadCurve(string column) => new() { Points = [.. s_table.Rows.Select(row => KeyValuePair.Create(row.Int("Power"), row.Int(column)))] };
 }

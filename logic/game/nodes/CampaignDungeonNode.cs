@@ -20,7 +20,7 @@ public partial class CampaignDungeonNode : DungeonNode
     {
         base.Inject(sc, dc, version);
         Template = Campaign.MapOf(version, dc).GetNodeTemplate(NodeId) ?? CampaignNodeTemplate.Lost(NodeId);
-        (m_enemyFamilyPool, m_bossEncounters) = (null, null);
+        (m_enemyFamilyPool, m_bossEncounters, m_monsterStrength) = (null, null, null);
     }
 
     /// <summary>The node has just earned its stars, and the map has not shown it yet.</summary>

@@ -105,16 +105,8 @@ public sealed class HeadlessPlayer : Component
             Execute(new CmdForgeItem { ForgeFunction = ForgeFunction.Empower, ItemSlotIdx = player.Characters.ActiveCharacter.ItemInventory.ItemSlots.IndexOf(weakest) });
     }
 
-    public static ItemSlot? FindItemToEmpower(Player player)
-    {
-        var dc = App.Binder.DynamicConfig;
-        return player.Characters.ActiveCharacter.ItemInventory.ItemSlots.Where(slot => slot.ItemInstance is { } item && CanEmpower(item)).MinBy(slot => slot.ItemInstance.Power);
-
-        bool CanEmpower(ItemInstance item) => !item.IsAtMaxEmpowerCount(dc) && !item.IsAtMaxPower(dc)
-            && CanPay(dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, player, dc)) && CanPay(dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, player, dc, 0));
-
-        bool CanPay(KeyValuePair<ResourceType, long> price) => player.Resources.GetResourceAmount(price.Key) >= price.Value;
-    }
+    public static ItemSlot? FindItemToEmpower(Player player) => player.Characters.ActiveCharacter.ItemInventory.ItemSlots
+        .Where(slot => slot.ItemInstance?.CanEmpower(player, App.Binder.DynamicConfig, ignoreCost: false) == true).MinBy(slot => slot.ItemInstance.Power);
 
     static void Execute(BasePlayerCommand command) => Binder.PlayerCommandProcessor.Execute(command);
 }

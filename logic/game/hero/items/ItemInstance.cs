@@ -176,7 +176,7 @@ public class ItemInstance : StatModifierGroup, INamesContent
 
     public bool CanMintify(Player player, DynamicConfiguration dc) => !Mint && CanPay(ForgeFunction.Mintify, player, dc);
 
-    bool CanPay(ForgeFunction function, Player player, DynamicConfiguration dc, int numSelectedPerks = -1) =>
+    public bool CanPay(ForgeFunction function, Player player, DynamicConfiguration dc, int numSelectedPerks = -1) =>
         player.Resources.HasEnoughResources(dc.Items.GetPrimaryForgeCost(function, this, player, dc))
         && player.Resources.HasEnoughResources(dc.Items.GetSecondaryForgeCost(function, this, player, dc, numSelectedPerks));
 
