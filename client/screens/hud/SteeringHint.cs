@@ -10,8 +10,11 @@ sealed class SteeringHint : Component
 {
     const float Size = 1.7f, Step = 66, MouseSize = 84, Swell = 0.12f, SwellPace = 4.5f;
 
-    /// <summary>In a slim window they stand above the skills, in a wide one beside them; and where they would cover the marked ground, below the call for the boss.</summary>
-    const float AboveSkills = 445, AboveEdge = 80, BelowBar = 400, Berth = 2;
+    /// <summary>
+    /// In a slim window they stand above the skills, in a wide one beside them; and where they would cover the marked ground, below the call for the boss,
+    /// in a slim window beside what strengthens the hero.
+    /// </summary>
+    const float AboveSkills = 445, AboveEdge = 80, BelowBar = 400, BesideBuffs = 240, Berth = 2;
 
     static readonly Sprite s_mouse = new("held mouse", new(96), DrawMouse);
 
@@ -41,16 +44,20 @@ sealed class SteeringHint : Component
         var hero = GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter;
         if (!danger.Reaches(caster, hero.Position, margin: 0)) return;
 
-        if (WindowShape.IsWide) StandAsOnKeyboard();
+        if (WindowShape.IsWide) StandAsOnKeyboard(Align.Down, 0, AboveEdge);
         else StandInRow(Align.Down, AboveSkills);
-        if (VirtualJoystick.FloorAt(Canvas.Of(m_keys)!.ToScreen(m_keys.Middle), hero) is { } floor && danger.Reaches(caster, floor, Berth)) StandInRow(Align.Up, BelowBar);
+        if (VirtualJoystick.FloorAt(Canvas.Of(m_keys)!.ToScreen(m_keys.Middle), hero) is { } floor && danger.Reaches(caster, floor, Berth))
+        {
+            if (WindowShape.IsWide) StandInRow(Align.Up, BelowBar);
+            else StandAsOnKeyboard(Align.Up, BesideBuffs, BelowBar);
+        }
         StopAllRoutines();
         StartRoutine(Show(caster, skill, buildupTime + danger.Flight));
     }
 
-    void StandAsOnKeyboard()
+    void StandAsOnKeyboard(Align edge, float aside, float distance)
     {
-        m_keys.At(Align.Down, 0, AboveEdge);
+        m_keys.At(edge, aside, distance);
         for (var i = 0; i < m_caps.Length; i++) m_caps[i].At(Align.Center, i == 0 ? 0 : Step * (i - 2), i == 0 ? Step : 0);
         m_mouse.At(Align.Center, Step * 2.3f, Step / 2);
     }
