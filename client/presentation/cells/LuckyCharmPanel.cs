@@ -14,17 +14,18 @@ public sealed class LuckyCharmPanel : Component
     static ItemInventory Items => Player.Characters.ActiveCharacter.ItemInventory;
     static ConfigLoot Loot => App.Binder.DynamicConfig.Loot;
 
-    /// <summary>One thing that can be wished for, and how.</summary>
-    sealed record Wish(Func<bool> IsWished, Func<bool> CanBeWished, Func<bool> AreThereEnough, Func<BasePlayerCommand> Use, Func<BasePlayerCommand> Reclaim);
+    /// <summary>One thing that can be wished for, and how. What he has enough of, he can only give up.</summary>
+    sealed record Wish(Func<bool> IsWished, Func<bool> CanBeWished, Func<bool> AreThereEnough, Func<BasePlayerCommand> Use, Func<BasePlayerCommand> Reclaim, bool HasEnough = false);
 
-    /// <summary>With what it says of a card that is wished for, and of one that can be.</summary>
-    public void Show(WishType type, string name, string isWished, string canBeWished)
+    /// <summary>With the player's own card, and what it says of one that is wished for, and of one that can be.</summary>
+    public void Show(WishType type, string name, Card? own, string isWished, string canBeWished)
     {
         var item = new WishItem { Item = name, ItemType = type };
         Show(new(
             () => Player.WishList.IsItemLuckyCharmed(item), () => Player.WishList.CanLuckyCharmedItem(item, Player, App.Binder.DynamicConfig),
             static () => Player.WishList.CountAncientLuckyCharmedItems() >= Loot.MaxNumLuckyCharmedWishList,
-            () => new CmdUseLuckyCharmWishList { Item = item }, () => new CmdReclaimLuckyCharmWishList { Item = item }), isWished, canBeWished);
+            () => new CmdUseLuckyCharmWishList { Item = item }, () => new CmdReclaimLuckyCharmWishList { Item = item },
+            own?.IsAtMaxLevelOrHasEnoughDuplicatesForMaxLevel(App.Binder.DynamicConfig) == true), isWished, canBeWished);
     }
 
     /// <summary>An item shall be the next of its rarity; an ancient one is wished for by itself.</summary>
@@ -52,6 +53,7 @@ public sealed class LuckyCharmPanel : Component
     void Refresh()
     {
         var isWished = m_wish.IsWished();
+        Object.ActiveSelf = isWished || !m_wish.HasEnough;
         var isFighting = Player.ActiveDungeonSynced != null || GameLogic.Binder.GameState.ActiveDungeon != null;
         m_text.Value = isWished ? m_isWished : m_canBeWished;
         m_hint.Object.ActiveSelf = isFighting && !isWished;

@@ -39,7 +39,7 @@ public sealed partial class PetPopupContent : MenuContent
         ShowPerk();
         ShowLooks();
         ShowButtons(canLevelUp);
-        m_luckyCharm.Show(WishType.Pet, Pet.CharacterId, Loca.PetLuckyCharmDescription2, Loca.PetLuckyCharmDescription1);
+        m_luckyCharm.Show(WishType.Pet, Pet.CharacterId, Player.Pets.GetFirstInstanceWithId(Pet.CharacterId), Loca.PetLuckyCharmDescription2, Loca.PetLuckyCharmDescription1);
     }
 
     /// <summary>What lay over the popup may have shown another look.</summary>

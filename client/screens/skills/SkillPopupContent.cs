@@ -53,7 +53,7 @@ public sealed partial class SkillPopupContent : MenuContent
         LevelUpButton.Word = shown?.IsAtMaxLevel() == true ? Loca.UiStatusMaxLevel : Loca.UiPromptLevelUp;
         m_note.Value = isForeign || shown?.IsUnlocked() == true ? "" : GetUnlockText().ToUpperLoca();
         m_note.Object.ActiveSelf = m_note.Value != "";
-        m_luckyCharm.Show(WishType.Skill, $"{m_inputParams.SkillType}", Loca.SkillLuckyCharmDescription2, Loca.SkillLuckyCharmDescription1);
+        m_luckyCharm.Show(WishType.Skill, $"{m_inputParams.SkillType}", Own, Loca.SkillLuckyCharmDescription2, Loca.SkillLuckyCharmDescription1);
     }
 
     /// <summary>What a skill gives besides at a high level.</summary>

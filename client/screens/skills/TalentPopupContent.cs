@@ -36,7 +36,7 @@ public sealed partial class TalentPopupContent : MenuContent
         var canLevelUp = m_inputParams.Mode == Mode.Default && Own?.CanLevelUp(Dc, Player) == true;
         ShowDescription(template, shown?.Level ?? 0, canLevelUp);
         ShowButtons(isForeign, canLevelUp);
-        m_luckyCharm.Show(WishType.Talent, $"{m_inputParams.TalentType}", Loca.TalentLuckyCharmDescription2, Loca.TalentLuckyCharmDescription1);
+        m_luckyCharm.Show(WishType.Talent, $"{m_inputParams.TalentType}", Own, Loca.TalentLuckyCharmDescription2, Loca.TalentLuckyCharmDescription1);
     }
 
     void ShowDescription(TalentTemplate template, int level, bool canLevelUp)
