@@ -69,8 +69,8 @@ public sealed class HeadlessPlayer : Component
         var items = hero.ItemInventory;
         foreach (var slot in items.ItemSlots)
         {
-            var best = items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MaxBy(item => item.Power);
-            if (best?.Power > (slot.ItemInstance?.Power ?? 0)) Execute(new CmdEquipItem { ItemInstanceIdx = items.ItemInstances.IndexOf(best) });
+            var best = items.ItemInstances.Where(item => item.Template.Type == slot.CompatibleItemType).MaxBy(item => item.GetEffectivePower(-1));
+            if (best?.GetEffectivePower(-1) > (slot.ItemInstance?.GetEffectivePower(-1) ?? 0)) Execute(new CmdEquipItem { ItemInstanceIdx = items.ItemInstances.IndexOf(best) });
         }
         UseFreeSkills(hero);
     }
