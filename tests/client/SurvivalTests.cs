@@ -34,6 +34,10 @@ public sealed class SurvivalTests : ScreenTests
         Person.Press(Keys.Escape);
         Person.Wait(1);
         Assert.Equal((1, 10), (Assert.Single(Hunt.ClaimedMilestoneRewards), Player.Resources.GetResourceAmount(ResourceType.Token)));
+
+        Assert.True(MenuHelpers.ShouldNotifySurvival());
+        Hunt.ClaimedMilestoneRewards.UnionWith(App.Binder.DynamicConfig.Survival.GetMilestoneRewards().Select(static box => box.Requirement));
+        Assert.False(MenuHelpers.ShouldNotifySurvival());
     }
 
     [Fact]

@@ -24,9 +24,11 @@ partial class MenuHelpers
         Player is { CollectLtes: { Unlocked: true, CurrentCollectLte: not null } }
             && ClientFeatureState.CollectLte(Dc) == FeatureState.Enabled && Flag(PlayerPreferencesBoolKey.NewCollectLteNotifier);
 
+    /// <summary>A hunt calls as long as it has something to win: there are chances every day, but boxes only for the first fights.</summary>
     public static bool ShouldNotifySurvival() =>
-        Player is { Survivals: { Unlocked: true, CurrentSurvival: not null } } && ClientFeatureState.Survival(State, Dc) == FeatureState.Enabled
-        && (Flag(PlayerPreferencesBoolKey.NewSurvivalNotifier) || Flag(PlayerPreferencesBoolKey.EntryAvailableSurvivalNotifier));
+        Player is { Survivals: { Unlocked: true, CurrentSurvival: { } hunt } } && ClientFeatureState.Survival(State, Dc) == FeatureState.Enabled
+        && (Flag(PlayerPreferencesBoolKey.NewSurvivalNotifier)
+            || Flag(PlayerPreferencesBoolKey.EntryAvailableSurvivalNotifier) && Dc.Survival.GetMilestoneRewards().Exists(box => !hunt.ClaimedMilestoneRewards.Contains(box.Requirement)));
 
     public static bool ShouldNotifyCarnival() =>
         Player is { Carnivals: { Unlocked: true, CurrentCarnival: { } carnival } } && ClientFeatureState.Carnival(Dc) == FeatureState.Enabled
