@@ -59,7 +59,7 @@ partial class LootCeremony
                         screen.m_experienceBar = Ui.Bar(Tone.Frost, height: 84).Width(760),
                         Ui.Stack(
                             screen.m_rankBadge = Ui.Image(Skins.Disc(Tone.Gold)).Size(150, 150).With(static badge => badge.Type = ImageType.Simple),
-                            screen.m_rank = Ui.Title().Sized(84))).Gather(Align.Center),
+                            screen.m_rank = Ui.Title().Sized(84).Within(124))).Gather(Align.Center),
                     screen.m_challenge = Ui.Bar(Tone.Gold, height: 84).Width(760)).Gather(Align.Center)).Gather(Align.Center).At(Align.Center, 0, 100).Named("All"),
             Ui.Column(24,
                 screen.ContinueButton = Ui.Button(Loca.UiPromptContinue, screen.OnContinueButtonClicked, Tone.Gold).OnEnter().Width(560),
