@@ -26,15 +26,22 @@ public sealed partial class Life
     public readonly record struct Floor(
         int Day, int Game, DateTime Time, string Name, bool IsNew, bool IsEvent, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Killers, string Won);
 
-    /// <summary>As fights on average are: how long they take, and how many missing points of power cost another fall.</summary>
-    const int SecondsOnFloor = 65, PointsForFall = 6;
+    /// <summary>As fights on average are: how long they take, and what another try costs.</summary>
+    const int SecondsOnFloor = 60, SecondsForFall = 20;
+
+    /// <summary>In a hundred floors as strong as he is, how many he falls in, by his manner; and what each missing point of power adds.</summary>
+    static readonly int[] s_falls = [26, 17, 12];
+    const int FallsByPoint = 4, FewestFalls = 2, MostFalls = 90;
+
+    /// <summary>Of a hundred floors where he falls, so many cost him more than one try, and so many he gives up.</summary>
+    const int FallsAgain = 60, GivesUp = 45;
 
     /// <summary>Until the next floor begins: what is shown around a fight, and what he does with his chest.</summary>
     const int SecondsBetween = 20;
     const int MostDeaths = 3;
 
-    /// <summary>Farms are dull.</summary>
-    const int MostFarms = 4;
+    /// <summary>Farms are dull, but who looks closer knows that nothing pays like them.</summary>
+    int MostFarms => LooksCloser ? 12 : 4;
 
     /// <summary>With so few keys left he tries the next floor again.</summary>
     const int LastKeys = 3;
@@ -47,6 +54,7 @@ public sealed partial class Life
     static readonly (int Hour, int Minutes)[] s_games = [(8, 15), (13, 10), (19, 40)];
 
     readonly Player m_player;
+    readonly Random m_luck;
     readonly List<string> m_won = [], m_killers = [];
     readonly DateTime m_birthday = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -69,6 +77,7 @@ public sealed partial class Life
     {
         Game.Repeat(number, m_birthday);
         Manner = manner;
+        m_luck = new(number);
         m_player = Game.Start();
         GameLogic.Binder.EventBus.OnRewardConsumed += (_, reward) => m_won.AddRange(reward.Contents.Where(entry => entry.Category != RewardCategory.Resource).Select(entry => entry.Id));
         GameLogic.Binder.EventBus.OnCharacterKilled += (fallen, killer, _, with) =>
@@ -79,7 +88,7 @@ public sealed partial class Life
 
     public Manner Manner { get; }
 
-    /// <summary>Each floor is really fought, which takes half a second. Otherwise the powers of hero and floor decide at once.</summary>
+    /// <summary>Each floor is really fought, which takes half a second. Otherwise the powers of hero and floor decide at once, and luck.</summary>
     public bool Fights { get; init; }
 
     /// <summary>He comes back to the game, and has not opened yet what came meanwhile.</summary>
@@ -133,7 +142,7 @@ public sealed partial class Life
         if (Keys == 0) return null;
 
         var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
-        var isOpen = !next.IsCompleted && FallsAt(next) < MostDeaths;
+        var isOpen = !next.IsCompleted && !HasGivenUp(next);
         if (isOpen && (!m_hasTried || Keys <= LastKeys || DaresTo(next)))
         {
             m_hasTried = true;
@@ -141,7 +150,7 @@ public sealed partial class Life
         }
 
         // Side ways first, then where there are coins, then the strongest place that he can still win again.
-        var open = m_player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked() && FallsAt(node) < MostDeaths).ToList();
+        var open = m_player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked() && !HasGivenUp(node)).ToList();
         if (open.Find(node => !node.IsCompleted && node != next && (!node.Closed || node.GetOpeningCost() <= Keys) && DaresTo(node)) is { } side) return (side, side.GetHighestAccessibleFloor());
         if (m_farmsToday < MostFarms && open.FindLast(node => node is { IsFarmNode: true, Prize: ResourceType.Coin } && node.GetOpeningCost() <= Keys) is { } farm)
         {
@@ -161,10 +170,8 @@ public sealed partial class Life
         if (deaths >= MostDeaths) m_courage = Math.Max(Math.Min(m_courage, missing) - (LooksCloser ? 2 : 1), 0);
     }
 
-    /// <summary>How often the hero falls on the way to the boss. Who has given up somewhere comes back stronger, or another time.</summary>
-    int FallsAt(DungeonNode node) => Fights
-        ? m_powerOfDefeats.TryGetValue(node, out var lost) && Power <= lost ? MostDeaths : 0
-        : Math.Clamp((node.GetPower(m_player) - Power) / PointsForFall, 0, MostDeaths);
+    /// <summary>Who has given up somewhere comes back stronger, or another time.</summary>
+    bool HasGivenUp(DungeonNode node) => m_powerOfDefeats.TryGetValue(node, out var lost) && Power <= lost;
 
     Floor Play(DungeonNode node, int floor)
     {
@@ -175,12 +182,23 @@ public sealed partial class Life
         if (isNew) Arrived(node);
         Prepare(node);
         var power = Power;
-        var deaths = Fights ? Fight(node, floor) : Pretend(node, udi);
+        var deaths = Face(node, floor);
         if (isNew) Learn(node.GetPower(m_player) - power, deaths);
         Pass(SecondsBetween);
         OpenRewards();
         Improve();
         return new(0, 0, start, udi, isNew, false, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
+    }
+
+    /// <summary>How often he falls there, and where that is too often, he remembers it.</summary>
+    int Face(DungeonNode node, int floor)
+    {
+        var deaths = Fights ? Fight(node, floor) : Pretend(node, floor);
+        if (deaths < MostDeaths) return deaths;
+
+        m_powerOfDefeats[node] = Power;
+        m_defeats[node] = m_defeats.GetValueOrDefault(node) + 1;
+        return MostDeaths;
     }
 
     int Fight(DungeonNode node, int floor)
@@ -197,28 +215,48 @@ public sealed partial class Life
             transitions.EnqueueDungeonEnd();
         }
         Pass(Engine.Time.Now - start);
-        if (transitions.FloorsWon > 0) return transitions.Defeats;
-        m_powerOfDefeats[node] = Power;
-        m_defeats[node] = m_defeats.GetValueOrDefault(node) + 1;
-        return MostDeaths;
+        return transitions.FloorsWon > 0 ? transitions.Defeats : MostDeaths;
     }
 
-    int Pretend(DungeonNode node, string udi)
+    int Pretend(DungeonNode node, int floor)
     {
-        var deaths = node.IsFarmNode ? 0 : FallsAt(node);
-        for (var run = 0; run <= deaths; run++)
-        {
-            Do(new CmdEnterDungeon { Udi = udi });
-            Leave(udi, run == deaths, challenges: !node.IsFarmNode);
-        }
+        var (udi, deaths) = (Udi.Create(node, floor), node.IsFarmNode ? 0 : Guess(node.GetPower(m_player) - Power));
+        Do(new CmdEnterDungeon { Udi = udi });
+        if (node.IsFarmNode) Gather(node.Kind, m_player.ActiveDungeonSynced);
+        Pass(SecondsOnFloor + deaths * SecondsForFall);
+        if (node.IsDefaultNode) Do(new CmdChallengeBoss { Udi = udi });
+        Do(new CmdExitDungeon { WasVictory = deaths < MostDeaths, ActivePlaytimeSeconds = SecondsOnFloor });
         return deaths;
     }
 
-    void Leave(string udi, bool wins, bool challenges = false)
+    /// <summary>All that a farm holds: elsewhere what monsters drop is no more than points.</summary>
+    void Gather(RunKind farm, ActiveDungeonSynced run)
     {
-        Pass(SecondsOnFloor);
-        if (challenges) Do(new CmdChallengeBoss { Udi = udi });
-        Do(new CmdExitDungeon { WasVictory = wins, ActivePlaytimeSeconds = SecondsOnFloor });
+        while (!farm.IsExhausted(run, m_player, Dc))
+        {
+            if (run.CurrentDungeonFrame is not { } frame || frame.EncounterIndex >= frame.Encounters.Count - 1)
+            {
+                if (!Try(new CmdRefreshDungeonFrame()).IsOk) Pass(1);
+                continue;
+            }
+            Do(new CmdStartSyncedEncounter());
+            var pool = frame.EncounterLootPools[frame.EncounterIndex];
+            foreach (var (isElite, dropsPerId) in new[] { (false, pool.MinionLootDropsPerId), (true, pool.EliteLootDropsPerId) })
+                foreach (var (id, drops) in dropsPerId)
+                    while (drops.Count > 0)
+                        Do(new CmdClaimEncounterLoot
+                        {
+                            FrameNumber = frame.SequenceNumber, EncounterNumber = frame.EncounterIndex, MonsterCharacterId = App.MonsterCharacterId.IdToNumber(id),
+                            EnemyType = CharacterType.Minion, WasElitePack = isElite,
+                        });
+        }
+    }
+
+    /// <summary>How often he falls where he has so many points less than the floor asks for.</summary>
+    int Guess(int missing)
+    {
+        var (falls, luck) = (Math.Clamp(s_falls[(int)Manner] + missing * FallsByPoint, FewestFalls, MostFalls), m_luck.Next(100));
+        return luck >= falls ? 0 : luck * 100 >= falls * FallsAgain ? 1 : luck * 100 >= falls * GivesUp ? 2 : MostDeaths;
     }
 
     void Pass(float seconds)

@@ -36,7 +36,7 @@ partial class Life
         if (daily != null) open.Remove(daily);
         var rest = open.Skip(open.Count == 0 ? 0 : day % open.Count).Concat(open.Take(open.Count == 0 ? 0 : day % open.Count));
         foreach (var mode in rest.Prepend(daily).OfType<Mode>().Take(EventsADay).ToList())
-            for (var floor = 0; floor < FloorsOfEvent && mode.Next!(m_player) is { } next && FallsAt(next) < MostDeaths; floor++) yield return next;
+            for (var floor = 0; floor < FloorsOfEvent && mode.Next!(m_player) is { } next && !HasGivenUp(next); floor++) yield return next;
     }
 
     /// <summary>Null when it does not let him in.</summary>
@@ -50,14 +50,7 @@ partial class Life
 
         Prepare(node);
         var power = Power;
-        int deaths;
-        if (Fights) deaths = Fight(node, floor);
-        else
-        {
-            if (!Try(new CmdEnterDungeon { Udi = udi }).IsOk) return null;
-            deaths = FallsAt(node);
-            Leave(udi, deaths < MostDeaths);
-        }
+        var deaths = Face(node, floor);
         Pass(SecondsBetween);
         OpenRewards();
         Improve();

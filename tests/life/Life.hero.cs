@@ -13,6 +13,9 @@ partial class Life
 
     const int MostSpares = 6;
 
+    /// <summary>On average, rounded down.</summary>
+    const int PointsByEmpowerment = 7;
+
     static readonly string[] s_chests = ["BasicEpicGacha", "CardGacha"];
 
     int m_chestsBought;
@@ -68,7 +71,7 @@ partial class Life
         SellTheRest();
         Refine();
         do HeadlessPlayer.Empower(m_player);
-        while (Recharge());
+        while (Recharge() || LooksCloser && Renew());
         UseStones();
     }
 
@@ -100,6 +103,29 @@ partial class Life
         return weakest is { ItemInstance: { } item } && item.CanPay(ForgeFunction.Empower, m_player, Dc)
             && Try(new CmdForgeItem { ForgeFunction = ForgeFunction.Recharge, ItemSlotIdx = slots.IndexOf(weakest) }).IsOk;
     }
+
+    /// <summary>What cannot be empowered any more gives way to something fresh that will be stronger in the end, if he can pay for all of it now.</summary>
+    bool Renew()
+    {
+        foreach (var slot in Hero.ItemInventory.ItemSlots)
+        {
+            if (slot.ItemInstance is not { } worn || !worn.IsAtMaxEmpowerCount(Dc)) continue;
+            if (CandidatesFor(slot).Where(CanEmpowerFully).MaxBy(WorthInTheEnd) is not { } fresh || WorthInTheEnd(fresh) <= WorthOf(worn)) continue;
+
+            PutOn(fresh);
+            return true;
+        }
+        return false;
+    }
+
+    static int StepsLeft(ItemInstance item) => item.GetMaxEmpowerCount(Dc) - item.GetEmpowerCount();
+    float WorthInTheEnd(ItemInstance item) => WorthOf(item) + StepsLeft(item) * PointsByEmpowerment;
+
+    bool CanEmpowerFully(ItemInstance item) => StepsLeft(item) is > 0 and var steps
+        && Affords(Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, m_player, Dc), steps)
+        && Affords(Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, m_player, Dc, -1), steps);
+
+    bool Affords(KeyValuePair<ResourceType, long> cost, int times) => m_player.Resources.GetResourceAmount(cost.Key) >= cost.Value * times * 11 / 10;
 
     void Dress()
     {
