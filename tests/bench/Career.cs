@@ -2,7 +2,7 @@ namespace Bench;
 
 /// <summary>
 /// ./bench career [DAYS] [fights] [plain | sensible | skilful] [life=1] tells a player's life, floor by floor: where he is, how strong, and what he
-/// won, and in the end what held him up. With fights he fights them all and tells to whom he fell, and a day takes some seconds.
+/// won, and in the end what held him up. With fights he fights them all, or from a day on, and tells to whom he fell: a day takes some seconds.
 /// </summary>
 static class Career
 {
@@ -15,12 +15,12 @@ static class Career
 
     static readonly string[] s_manners = [.. Enum.GetNames<Manner>().Select(static name => name.ToLowerInvariant())];
 
-    public static bool Understands(string word) => word is "fights" or "keep" || word.StartsWith("life=") || s_manners.Contains(word);
+    public static bool Understands(string word) => word is "fights" or "keep" || word.StartsWith("fights=") || word.StartsWith("life=") || s_manners.Contains(word);
 
     public static int Tell(int days, string[] words)
     {
         var (number, manner) = (CommandLine.NumberOf(words, "life=", otherwise: 1), (Manner)Math.Max(Array.FindIndex(s_manners, words.Contains), 0));
-        var (life, floors) = (Lead(number, manner, fights: words.Contains("fights")), new List<Life.Floor>());
+        var (life, floors) = (Lead(number, manner, CommandLine.NumberOf(words, "fights=", otherwise: words.Contains("fights") ? 1 : Life.Never)), new List<Life.Floor>());
         if (words.Contains("keep")) Heroes.Keep(life, number);
         Console.WriteLine($"{"day",3} {"time",5}  {"floor",-16}{"hero",5}{"floor",6}{"deaths",7}  won");
         foreach (var floor in life.Live(days))
@@ -42,9 +42,9 @@ static class Career
     }
 
     /// <summary>With a player who steers, where he is one who does.</summary>
-    static Life Lead(int number, Manner manner, bool fights)
+    static Life Lead(int number, Manner manner, int fightsFrom)
     {
-        var life = new Life(number, manner) { Fights = fights };
+        var life = new Life(number, manner) { FightsFrom = fightsFrom };
         if (manner == Manner.Skilful)
             life.FightBegan += static transitions =>
             {

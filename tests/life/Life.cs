@@ -64,7 +64,7 @@ public sealed partial class Life
     /// <summary>How often he has given up there in his life.</summary>
     readonly Dictionary<DungeonNode, int> m_defeats = [];
     DateTime m_now;
-    int m_farmsToday;
+    int m_day, m_farmsToday;
 
     /// <summary>The next floor is what he comes for: on each visit he tries it once, ready or not.</summary>
     bool m_hasTried;
@@ -88,8 +88,9 @@ public sealed partial class Life
 
     public Manner Manner { get; }
 
-    /// <summary>Each floor is really fought, which takes half a second. Otherwise the powers of hero and floor decide at once, and luck.</summary>
-    public bool Fights { get; init; }
+    /// <summary>From this day on each floor is really fought, which takes half a second. Before it the powers of hero and floor decide at once, and luck.</summary>
+    public int FightsFrom { get; init; } = Never;
+    public const int Never = int.MaxValue;
 
     /// <summary>He comes back to the game, and has not opened yet what came meanwhile.</summary>
     public event Action Woke = static () => { };
@@ -110,7 +111,7 @@ public sealed partial class Life
     {
         for (var day = 0; day < days; day++)
         {
-            m_farmsToday = 0;
+            (m_day, m_farmsToday) = (day + 1, 0);
             for (var game = 0; game < s_games.Length; game++)
             {
                 Sleep(m_birthday.AddDays(day).AddHours(s_games[game].Hour));
@@ -142,7 +143,8 @@ public sealed partial class Life
         if (Keys == 0) return null;
 
         var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
-        var isOpen = !next.IsCompleted && !HasGivenUp(next);
+        if (next.IsCompleted && FindGate() is { } gate) (next, floor) = (gate, gate.GetHighestAccessibleFloor());
+        var isOpen = !next.IsCompleted && CanEnter(next) && !HasGivenUp(next);
         if (isOpen && (!m_hasTried || Keys <= LastKeys || DaresTo(next)))
         {
             m_hasTried = true;
@@ -151,7 +153,7 @@ public sealed partial class Life
 
         // Side ways first, then where there are coins, then the strongest place that he can still win again.
         var open = m_player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked() && !HasGivenUp(node)).ToList();
-        if (open.Find(node => !node.IsCompleted && node != next && (!node.Closed || node.GetOpeningCost() <= Keys) && DaresTo(node)) is { } side) return (side, side.GetHighestAccessibleFloor());
+        if (open.Find(node => !node.IsCompleted && node != next && CanEnter(node) && DaresTo(node)) is { } side) return (side, side.GetHighestAccessibleFloor());
         if (m_farmsToday < MostFarms && open.FindLast(node => node is { IsFarmNode: true, Prize: ResourceType.Coin } && node.GetOpeningCost() <= Keys) is { } farm)
         {
             m_farmsToday++;
@@ -159,6 +161,12 @@ public sealed partial class Life
         }
         return open.FindLast(static node => node is { IsDefaultNode: true, IsCompleted: true }) is { } old ? (old, old.GetFloorCount()) : isOpen ? (next, floor) : null;
     }
+
+    /// <summary>Here and there the main path leads over a side way.</summary>
+    CampaignDungeonNode? FindGate() => m_player.CampaignV2.Acts.SelectMany(static act => act.Nodes)
+        .FirstOrDefault(static node => !node.IsLocked() && !node.IsCompleted && node.Template.ChildNodes.Exists(static child => child.IsPrimaryNode));
+
+    bool CanEnter(DungeonNode node) => !node.Closed || node.GetOpeningCost() <= Keys;
 
     /// <summary>The map tells how strong one should be.</summary>
     bool DaresTo(DungeonNode node) => node.GetPower(m_player) - Power <= m_courage;
@@ -193,7 +201,7 @@ public sealed partial class Life
     /// <summary>How often he falls there, and where that is too often, he remembers it.</summary>
     int Face(DungeonNode node, int floor)
     {
-        var deaths = Fights ? Fight(node, floor) : Pretend(node, floor);
+        var deaths = m_day >= FightsFrom ? Fight(node, floor) : Pretend(node, floor);
         if (deaths < MostDeaths) return deaths;
 
         m_powerOfDefeats[node] = Power;

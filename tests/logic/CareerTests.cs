@@ -22,7 +22,7 @@ public sealed class CareerTests
 
     static (List<Life.Floor> Floors, string Player) Tell(Action atEachDeath)
     {
-        var life = new Life(number: 3) { Fights = true };
+        var life = new Life(number: 3) { FightsFrom = 1 };
         GameLogic.Binder.EventBus.OnCharacterKilled += (_, _, _, _) => atEachDeath();
         return ([.. life.Live(days: 1).Take(4)], MsgPackUtils.GetBase64HashCodeMD5(life.Player));
     }
