@@ -14,7 +14,7 @@ static class FloorFights
     /// <summary>Nobody stays on a floor that long.</summary>
     const float TooLong = 600;
 
-    /// <summary>What two of the best stones make of an item that cannot rise. No hero matches the floors above.</summary>
+    /// <summary>What two of the best stones make of an item that cannot rise. No hero is stronger on the floors above.</summary>
     static int BestPower => App.Binder.DynamicConfig.Items.MaximumNormalItemsPower
         + 2 * App.Binder.DynamicConfig.Resources.GetResourceTypeConfig(ResourceType.PowerStone8).PowerBoost;
 
@@ -137,7 +137,7 @@ static class FloorFights
     static (DungeonFloorInstance Floor, int Power)? ChooseFloor(Player player, string word, uint number)
     {
         var floors = player.CampaignV2.Acts.SelectMany(act => act.Nodes)
-            .Where(node => !node.IsFarmNode && !node.IsCompanionNode() && node.GetPower(player) <= BestPower)
+            .Where(node => !node.IsFarmNode && !node.IsCompanionNode())
             .Concat<DungeonNode>(word.StartsWith("T_") ? player.Tutorials.TutorialNodes : [])
             .SelectMany(node => node.FloorInstances).Where(floor => Udi.Create(floor.Node, floor.Floor).Contains(word)).ToList();
         if (floors.Count == 0) return null;
@@ -164,7 +164,7 @@ static class FloorFights
     /// <summary>He is the one whom such a player has there.</summary>
     static int Equip(Player player, int power, uint number)
     {
-        var (hero, model) = (player.Characters.ActiveCharacter, Heroes.Find(s_isSkilful ? Manner.Skilful : s_isSensible ? Manner.Sensible : Manner.Plain, power, number));
+        var (hero, model) = (player.Characters.ActiveCharacter, Heroes.Find(s_isSkilful ? Manner.Skilful : s_isSensible ? Manner.Sensible : Manner.Plain, Math.Min(power, BestPower), number));
         var known = model.CharacterInstance;
         foreach (var slot in hero.ItemInventory.ItemSlots)
         {

@@ -50,10 +50,9 @@ partial class CampaignDungeonNode
     (double Damage, double Health)? m_monsterStrength;
 
     /// <summary>Asked with every blow.</summary>
-    (double Damage, double Health) MonsterStrength => m_monsterStrength ??= FindMonsterStrength(Template.GetPower(DynamicConfiguration));
+    (double Damage, double Health) MonsterStrength => m_monsterStrength ??= ConfigCampaignStrength.Find(Template.GetPower(DynamicConfiguration));
 
     public override double GetHealthFactor(Character character) => character.IsMonster ? MonsterStrength.Health : 1;
     public override double GetDamageFactor(Character character) => character.IsMonster ? MonsterStrength.Damage : 1;
 
-    static (double, double) FindMonsterStrength(int power) => (ConfigCampaignStrength.Damage.Sample(power) * 0.01, ConfigCampaignStrength.Health.Sample(power) * 0.01);
 }
