@@ -30,11 +30,14 @@ public sealed partial class Life
     const int SecondsOnFloor = 60, SecondsForFall = 20;
 
     /// <summary>In a hundred floors as strong as he is, how many he falls in, by his manner; and what each missing point of power adds.</summary>
-    static readonly int[] s_falls = [26, 17, 12];
-    const int FallsByPoint = 4, FewestFalls = 2, MostFalls = 90;
+    static readonly int[] s_falls = [19, 10, 7];
+    const int FallsByPoint = 3, FewestFalls = 2, MostFalls = 90;
 
     /// <summary>Of a hundred floors where he falls, so many cost him more than one try, and so many he gives up.</summary>
     const int FallsAgain = 60, GivesUp = 45;
+
+    /// <summary>In points of power, by his manner: who looks closer heeds the map, and would lose more time by daring than he wins.</summary>
+    static readonly int[] s_mostCourage = [int.MaxValue, 8, 5];
 
     /// <summary>Until the next floor begins: what is shown around a fight, and what he does with his chest.</summary>
     const int SecondsBetween = 20;
@@ -42,6 +45,7 @@ public sealed partial class Life
 
     /// <summary>Farms are dull, but who looks closer knows that nothing pays like them.</summary>
     int MostFarms => LooksCloser ? 12 : 4;
+    int MostCourage => s_mostCourage[(int)Manner];
 
     /// <summary>With so few keys left he tries the next floor again.</summary>
     const int LastKeys = 3;
@@ -66,7 +70,7 @@ public sealed partial class Life
     DateTime m_now;
     int m_day, m_farmsToday;
 
-    /// <summary>The next floor is what he comes for: on each visit he tries it once, ready or not.</summary>
+    /// <summary>The next floor is what he comes for: on each visit he tries it once, even where he has often lost.</summary>
     bool m_hasTried;
 
     /// <summary>How many missing points of power do not keep him from a new floor.</summary>
@@ -145,7 +149,7 @@ public sealed partial class Life
         var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
         if (next.IsCompleted && FindGate() is { } gate) (next, floor) = (gate, gate.GetHighestAccessibleFloor());
         var isOpen = !next.IsCompleted && CanEnter(next) && !HasGivenUp(next);
-        if (isOpen && (!m_hasTried || Keys <= LastKeys || DaresTo(next)))
+        if (isOpen && (!m_hasTried && Missing(next) <= MostCourage || Keys <= LastKeys || DaresTo(next)))
         {
             m_hasTried = true;
             return (next, floor);
@@ -169,12 +173,14 @@ public sealed partial class Life
     bool CanEnter(DungeonNode node) => !node.Closed || node.GetOpeningCost() <= Keys;
 
     /// <summary>The map tells how strong one should be.</summary>
-    bool DaresTo(DungeonNode node) => node.GetPower(m_player) - Power <= m_courage;
+    bool DaresTo(DungeonNode node) => Missing(node) <= m_courage;
+
+    int Missing(DungeonNode node) => node.GetPower(m_player) - Power;
 
     /// <summary>Who wins easily dares more the next time; who gave up, less. Who looks closer is the more careful of the two.</summary>
     void Learn(int missing, int deaths)
     {
-        if (deaths == 0 && missing >= m_courage) m_courage++;
+        if (deaths == 0 && missing >= m_courage && m_courage < MostCourage) m_courage++;
         if (deaths >= MostDeaths) m_courage = Math.Max(Math.Min(m_courage, missing) - (LooksCloser ? 2 : 1), 0);
     }
 
@@ -228,7 +234,7 @@ public sealed partial class Life
 
     int Pretend(DungeonNode node, int floor)
     {
-        var (udi, deaths) = (Udi.Create(node, floor), node.IsFarmNode ? 0 : Guess(node.GetPower(m_player) - Power));
+        var (udi, deaths) = (Udi.Create(node, floor), node.IsFarmNode ? 0 : Guess(Missing(node)));
         Do(new CmdEnterDungeon { Udi = udi });
         if (node.IsFarmNode) Gather(node.Kind, m_player.ActiveDungeonSynced);
         Pass(SecondsOnFloor + deaths * SecondsForFall);
