@@ -149,7 +149,7 @@ public sealed partial class Life
         var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
         if (next.IsCompleted && FindGate() is { } gate) (next, floor) = (gate, gate.GetHighestAccessibleFloor());
         var isOpen = !next.IsCompleted && CanEnter(next) && !HasGivenUp(next);
-        if (isOpen && (!m_hasTried && Missing(next) <= MostCourage || Keys <= LastKeys || DaresTo(next)))
+        if (isOpen && Missing(next) <= MostCourage && (!m_hasTried || Keys <= LastKeys || DaresTo(next)))
         {
             m_hasTried = true;
             return (next, floor);
@@ -166,9 +166,11 @@ public sealed partial class Life
         return open.FindLast(static node => node is { IsDefaultNode: true, IsCompleted: true }) is { } old ? (old, old.GetFloorCount()) : isOpen ? (next, floor) : null;
     }
 
-    /// <summary>Here and there the main path leads over a side way.</summary>
+    /// <summary>Here and there the main path leads over side ways.</summary>
     CampaignDungeonNode? FindGate() => m_player.CampaignV2.Acts.SelectMany(static act => act.Nodes)
-        .FirstOrDefault(static node => !node.IsLocked() && !node.IsCompleted && node.Template.ChildNodes.Exists(static child => child.IsPrimaryNode));
+        .FirstOrDefault(static node => !node.IsLocked() && !node.IsCompleted && LeadsOn(node.Template));
+
+    static bool LeadsOn(CampaignNodeTemplate node) => node.ChildNodes.Exists(static child => child.IsPrimaryNode || LeadsOn(child));
 
     bool CanEnter(DungeonNode node) => !node.Closed || node.GetOpeningCost() <= Keys;
 
