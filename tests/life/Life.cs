@@ -109,6 +109,7 @@ public sealed partial class Life
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
     CharacterInstance Hero => m_player.Characters.ActiveCharacter;
     int Power => Hero.GetPower(-1);
+    IEnumerable<CampaignDungeonNode> Places => m_player.CampaignV2.Acts.SelectMany(static act => act.Nodes);
     long Keys => m_player.Resources.GetResourceAmount(ResourceType.Key);
 
     public IEnumerable<Floor> Live(int days)
@@ -125,7 +126,7 @@ public sealed partial class Life
                 var end = m_now.AddMinutes(s_games[game].Minutes);
                 if (game == s_games.Length - 1)
                     foreach (var place in ChooseEvents(day))
-                        if (Visit(place) is { } visit) yield return visit with { Day = day + 1, Game = game + 1 };
+                        if (place.GetEntranceRefusal(m_player, Dc) == null) yield return Play(place, place.GetHighestAccessibleFloor(), isEvent: true) with { Day = day + 1, Game = game + 1 };
                 while (m_now < end && ChooseFloor() is var (node, floor)) yield return Play(node, floor) with { Day = day + 1, Game = game + 1 };
             }
         }
@@ -156,9 +157,9 @@ public sealed partial class Life
         }
 
         // Side ways first, then where there are coins, then the strongest place that he can still win again.
-        var open = m_player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked() && !HasGivenUp(node)).ToList();
+        var open = Places.Where(node => !node.IsLocked() && !HasGivenUp(node)).ToList();
         if (open.Find(node => !node.IsCompleted && node != next && CanEnter(node) && DaresTo(node)) is { } side) return (side, side.GetHighestAccessibleFloor());
-        if (m_farmsToday < MostFarms && open.FindLast(node => node is { IsFarmNode: true, Prize: ResourceType.Coin } && node.GetOpeningCost() <= Keys) is { } farm)
+        if (m_farmsToday < MostFarms && open.FindLast(node => node is { IsFarmNode: true, Prize: ResourceType.Coin } && CanEnter(node)) is { } farm)
         {
             m_farmsToday++;
             return (farm, farm.GetFloorCount());
@@ -167,8 +168,7 @@ public sealed partial class Life
     }
 
     /// <summary>Here and there the main path leads over side ways.</summary>
-    CampaignDungeonNode? FindGate() => m_player.CampaignV2.Acts.SelectMany(static act => act.Nodes)
-        .FirstOrDefault(static node => !node.IsLocked() && !node.IsCompleted && LeadsOn(node.Template));
+    CampaignDungeonNode? FindGate() => Places.FirstOrDefault(static node => !node.IsLocked() && !node.IsCompleted && LeadsOn(node.Template));
 
     static bool LeadsOn(CampaignNodeTemplate node) => node.ChildNodes.Exists(static child => child.IsPrimaryNode || LeadsOn(child));
 
@@ -189,12 +189,12 @@ public sealed partial class Life
     /// <summary>Who has given up somewhere comes back stronger, or another time.</summary>
     bool HasGivenUp(DungeonNode node) => m_powerOfDefeats.TryGetValue(node, out var lost) && Power <= lost;
 
-    Floor Play(DungeonNode node, int floor)
+    Floor Play(DungeonNode node, int floor, bool isEvent = false)
     {
         m_won.Clear();
         m_killers.Clear();
-        var (udi, isNew, start) = (Udi.Create(node, floor), !node.IsCompleted, m_now);
-        if (!isNew && node.AllFloorsCompleted()) Do(new CmdResetNode { Udi = udi });
+        var (udi, isNew, start) = (Udi.Create(node, floor), !isEvent && !node.IsCompleted, m_now);
+        if (!isNew && !isEvent && node.AllFloorsCompleted()) Do(new CmdResetNode { Udi = udi });
         if (isNew) Arrived(node);
         Prepare(node);
         var power = Power;
@@ -203,7 +203,7 @@ public sealed partial class Life
         Pass(SecondsBetween);
         OpenRewards();
         Improve();
-        return new(0, 0, start, udi, isNew, false, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
+        return new(0, 0, start, udi, isNew, isEvent, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
     }
 
     /// <summary>How often he falls there, and where that is too often, he remembers it.</summary>

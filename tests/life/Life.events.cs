@@ -39,24 +39,6 @@ partial class Life
             for (var floor = 0; floor < FloorsOfEvent && mode.Next!(m_player) is { } next && !HasGivenUp(next); floor++) yield return next;
     }
 
-    /// <summary>Null when it does not let him in.</summary>
-    Floor? Visit(DungeonNode node)
-    {
-        m_won.Clear();
-        m_killers.Clear();
-        var (start, floor) = (m_now, node.GetHighestAccessibleFloor());
-        var udi = Udi.Create(node, floor);
-        if (node.GetEntranceRefusal(m_player, Dc) != null) return null;
-
-        Prepare(node);
-        var power = Power;
-        var deaths = Face(node, floor);
-        Pass(SecondsBetween);
-        OpenRewards();
-        Improve();
-        return new(0, 0, start, udi, false, true, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
-    }
-
     void ClaimMilestones()
     {
         foreach (var claim in m_player.TimedModes.Where(static mode => mode.Unlocked).SelectMany(static mode => mode.ClaimsLeft).ToList()) Try(claim);

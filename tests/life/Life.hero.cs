@@ -125,7 +125,8 @@ partial class Life
         && Affords(Dc.Items.GetPrimaryForgeCost(ForgeFunction.Empower, item, m_player, Dc), steps)
         && Affords(Dc.Items.GetSecondaryForgeCost(ForgeFunction.Empower, item, m_player, Dc, -1), steps);
 
-    bool Affords(KeyValuePair<ResourceType, long> cost, int times) => m_player.Resources.GetResourceAmount(cost.Key) >= cost.Value * times * 11 / 10;
+    /// <summary>Each time costs a little more than the one before.</summary>
+    bool Affords(KeyValuePair<ResourceType, long> cost, int times) => m_player.Resources.HasEnoughResources(cost.Key, cost.Value * times * 11 / 10);
 
     void Dress()
     {

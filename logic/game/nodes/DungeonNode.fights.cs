@@ -54,5 +54,4 @@ partial class CampaignDungeonNode
 
     public override double GetHealthFactor(Character character) => character.IsMonster ? MonsterStrength.Health : 1;
     public override double GetDamageFactor(Character character) => character.IsMonster ? MonsterStrength.Damage : 1;
-
 }
