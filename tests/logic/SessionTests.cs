@@ -308,6 +308,11 @@ public sealed class SessionTests : ServerTests
         foreach (var account in new[] { first, second }) account.State.ServerControlledState.RestoreAccountCredentials = new(old, first.Password);
         App.Binder.AppContext.HardReset();
         Until(() => IsIn() && GameLogic.Binder.GameState.Player.Id == old);
+
+        // To one without a password nobody could come, and the way back would be lost.
+        first.State.ServerControlledState.RestoreAccountCredentials = new(Guid.NewGuid(), null);
+        Restart();
+        Assert.Equal(old, GameLogic.Binder.GameState.Player.Id);
     }
 
     [Fact]

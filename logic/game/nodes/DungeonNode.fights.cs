@@ -52,6 +52,9 @@ partial class CampaignDungeonNode
     /// <summary>Asked with every blow.</summary>
     (double Damage, double Health) MonsterStrength => m_monsterStrength ??= ConfigCampaignStrength.Find(Template.GetPower(DynamicConfiguration));
 
-    public override double GetHealthFactor(Character character) => character.IsMonster ? MonsterStrength.Health : 1;
-    public override double GetDamageFactor(Character character) => character.IsMonster ? MonsterStrength.Damage : 1;
+    public override double GetHealthFactor(Character character) => HasOwnStrength(character) ? MonsterStrength.Health : 1;
+    public override double GetDamageFactor(Character character) => HasOwnStrength(character) ? MonsterStrength.Damage : 1;
+
+    /// <summary>Who was called to help a monster is a part as strong as it is.</summary>
+    static bool HasOwnStrength(Character character) => character is { IsMonster: true, IsSupport: false };
 }

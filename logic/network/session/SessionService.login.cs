@@ -101,7 +101,7 @@ partial class SessionService
         if (!CanComeAgain(response.PlayerState)) throw new InvalidDataException("The login's answer holds no player");
 
         var state = response.PlayerState;
-        if (state.ServerControlledState.RestoreAccountCredentials is { } account && account.Key != Guid.Empty && (account.Key, account.Value) != (state.Player.Id, state.ServerControlledState.Password))
+        if (state.ServerControlledState.RestoreAccountCredentials is { Value.Length: > 0 } account && account.Key != Guid.Empty && (account.Key, account.Value) != (state.Player.Id, state.ServerControlledState.Password))
         {
             ChangeLocalAccount(account.Key, account.Value);
             App.Binder.AppContext.HardReset();

@@ -6,7 +6,7 @@ namespace GameLogic;
 /// <summary>Heals. Who bleeds, or is past the time of a duel, cannot be healed.</summary>
 public sealed class CmdGainHp(Character character, double amount, bool silent, float delay) : IGameplayCommand
 {
-    /// <summary>A monster that has stood for so many seconds heals less and less, and then no more: no fight goes on for ever.</summary>
+    /// <summary>A monster that has stood for so many seconds heals less and less, and then no more: no fight goes on for ever. A rival hero does not tire: duels have an end of their own.</summary>
     const float Tires = 120, IsTired = 240;
 
     public IEnumerator ExecuteRoutine()
@@ -27,7 +27,7 @@ public sealed class CmdGainHp(Character character, double amount, bool silent, f
     }
 
     static double GetVigour(Character character) =>
-        character.IsMonster ? Math.Clamp((IsTired - (Time.FixedNow - character.TimeOfSpawn)) / (IsTired - Tires), 0, 1) : 1;
+        character is { IsMonster: true, IsHero: false } ? Math.Clamp((IsTired - (Time.FixedNow - character.TimeOfSpawn)) / (IsTired - Tires), 0, 1) : 1;
 }
 
 public sealed class CmdGainSp(Character character, double amount, bool silent, float delay) : IGameplayCommand

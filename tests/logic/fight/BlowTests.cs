@@ -173,6 +173,9 @@ public sealed class BlowTests
         }
         Assert.Equal([100, 100, 50, 0, 0], new[] { 0f, 100, 180, 240, 900 }.Select(seconds => HealedAfter(boss, seconds)));
         Assert.Equal(100, HealedAfter(m_hero, 900));
+
+        m_hero.Team = boss.Team;
+        Assert.Equal(100, HealedAfter(m_hero, 900));
     }
 
     void Attack(Character source, Character target)

@@ -50,6 +50,22 @@ public sealed class StrengthTests
         Assert.Equal(heroHp, m_hero.GetMaxHp());
     }
 
+    [Fact]
+    public void A_place_of_the_campaign_changes_monsters_once_and_never_until_they_do_nothing()
+    {
+        var boss = m_test.Add(CharacterType.Champion, 0, 6);
+        var helper = m_test.Add(CharacterType.Support, 0, 8, id: "Support003");
+        helper.OwningCharacter = boss;
+        (double, double) PartAt(string place)
+        {
+            Binder.GameState.ActiveDungeon.ActiveDungeonSynced.Node = Binder.GameState.Player.CampaignV2.GetNode(place);
+            return (Math.Round(helper.GetMaxHp() / boss.GetMaxHp(), 2), Math.Round(helper.GetWeaponDamage() / boss.GetWeaponDamage(), 2));
+        }
+        Assert.Equal(PartAt("C_D1_A4_N1"), PartAt("C_D1_A12_N1"));
+
+        Assert.Equal(ConfigCampaignStrength.Find(4), ConfigCampaignStrength.Find(1));
+    }
+
     /// <summary>Monsters come there with the power of the best that he wears.</summary>
     [Fact]
     public void A_better_weapon_does_not_make_Survival_harder()
