@@ -18,7 +18,8 @@ public sealed class DummyPlayerDatabase
 
     const string DoubleName = "Sir Davur";
 
-    static readonly Guid s_double = Guid.NewGuid();
+    /// <summary>The same after each start: what he has won on a board follows from it.</summary>
+    static readonly Guid s_double = new("6f1d2c84-93ab-4e57-8d10-5b7c3ea9f246");
 
     readonly Dictionary<string, List<LeaderboardEntry>> m_leaderboards = [];
     List<PlayerCompanionData> m_database;
