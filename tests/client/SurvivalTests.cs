@@ -40,6 +40,19 @@ public sealed class SurvivalTests : ScreenTests
         Assert.False(MenuHelpers.ShouldNotifySurvival());
     }
 
+    /// <summary>The bosses match the best that he wears, however strong the rest becomes.</summary>
+    [Fact]
+    public void Nobody_is_told_that_he_is_too_weak_for_a_hunt()
+    {
+        Open();
+        Player.Characters.ActiveCharacter.ItemInventory.ItemSlots[0].ItemInstance!.Power += 20;
+        Person.Click("PLAY");
+        RealGame.WaitFor(static () => GameLogic.Binder.GameState.ActiveDungeon?.CurrentGameplayState == GameplayState.ACTION);
+        GameLogic.Binder.DeathSystem.KillCharacter(GameLogic.Binder.GameState.ActiveDungeon.PlayerCharacter, null, critted: false, instantDestruction: false, default);
+        RealGame.WaitFor(static () => Person.Sees(Loca.DungeonHudDefeatTitle.ToUpperLoca()));
+        Assert.False(Person.Sees(Loca.UiStatusRecommendedPower));
+    }
+
     [Fact]
     public void Who_has_no_hunt_left_pays_for_the_next_one()
     {

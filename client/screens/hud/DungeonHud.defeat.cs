@@ -116,7 +116,7 @@ partial class DungeonHud
     void ShowWeakness()
     {
         var difficulty = PlaceDifficulty.Of(Dungeon!.Node);
-        m_weakness.Object.ActiveSelf = difficulty.IsLacking;
+        m_weakness.Object.ActiveSelf = difficulty.IsLacking && !Dungeon.Node.MatchesHero;
         m_power.Colored(difficulty.Color).Value = $"{difficulty.Power} / {difficulty.Recommended}";
     }
 

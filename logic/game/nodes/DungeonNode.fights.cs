@@ -14,6 +14,9 @@ partial class DungeonNode
     public virtual double GetHealthFactor(Character character) => 1;
     public virtual double GetDamageFactor(Character character) => 1;
 
+    /// <summary>Its monsters are as strong as whoever comes: nobody is too weak for it, and more power would not help.</summary>
+    public virtual bool MatchesHero => false;
+
     /// <summary>Another player's hero, whom one meets here.</summary>
     public virtual PlayerCompanionData? GetRival(Player player) => null;
 

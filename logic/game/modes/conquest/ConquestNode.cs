@@ -15,6 +15,7 @@ public class ConquestNode : SeasonNode
 
     public override string GetName() => Loca.ConquestNode(NodeNumber);
     public override int GetPower(Player player) => player.Characters.ActiveCharacter.GetPower(-1) + DynamicConfiguration.Conquest.NodePowerOffsetByNodeNumber[NodeNumber];
+    public override bool MatchesHero => true;
     public override int GetItemMaxDropPower(Player player) => player.CampaignV2.GetNextRecommendedCampaignNode(player, out _).GetItemMaxDropPower(player);
     public override DungeonThemeType GetTheme() => ConquestInstance.DungeonTheme;
     public override DungeonLayoutType GetDungeonLayout() =>

@@ -15,6 +15,7 @@ public class SurvivalDungeonNode : SeasonNode
     public override DungeonNodeType GetNodeType() => DungeonNodeType.BossSurvival;
     public override string GetName() => Loca.SurvivalTitle;
     public override int GetPower(Player player) => player.Characters.ActiveCharacter.GetHighestPowerAttribute(-1);
+    public override bool MatchesHero => true;
     public override DungeonThemeType GetTheme() => DungeonThemeType.Forge;
     public override DungeonLayoutType GetDungeonLayout() => DungeonLayoutType.BossSurvival;
     public override (string EncounterId, string CharacterId)? GetBossEncounter(int floor) => Fight(ConfigSurvival.BossList[SurvivalInstance.BossIndex]);
