@@ -53,6 +53,16 @@ public class LanguageTests
     }
 
     [Theory]
+    [InlineData("en", "Spend coins")]
+    [InlineData("de", "Gib Münzen aus")]
+    public void Within_a_sentence_German_keeps_the_capitals_of_names(string language, string text)
+    {
+        LocaSystem.Choose(language);
+        Binder.LocaSystem = new();
+        Assert.Equal(text, new SpendResourcesInCarnivalTask { ResourceType = ResourceType.Coin }.GetDescriptionLoca(null, null, 0));
+    }
+
+    [Theory]
     [InlineData("Hero One", true)]
     [InlineData("Scunthorpe", true)]
     [InlineData("Grape", true)]

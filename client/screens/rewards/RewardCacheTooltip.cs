@@ -17,7 +17,7 @@ public sealed class RewardCacheTooltip : MenuContent
     protected override void OnPreShow(object? parameter)
     {
         var (rewards, isChoice) = (InputParameters)parameter!;
-        m_title.Value = isChoice ? $"{Loca.RewardCacheTitle.ToUpperLoca()} ({Loca.UiPromptPickOne.ToLowerLoca()})" : Loca.RewardCacheTitle.ToUpperLoca();
+        m_title.Value = isChoice ? $"{Loca.RewardCacheTitle.ToUpperLoca()} ({Loca.UiPromptPickOne.ToLower()})" : Loca.RewardCacheTitle.ToUpperLoca();
         m_first.InitializeWithRewardBlueprint(rewards.FirstOrDefault());
         if (isChoice) m_others.Show(rewards.Skip(1), static (cell, reward) => cell.InitializeWithRewardBlueprint(reward));
         else m_others.Show(rewards.Skip(1).Take(1), static (cell, _) => cell.InitializeWithBox(s_pack));

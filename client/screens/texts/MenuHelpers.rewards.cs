@@ -136,10 +136,7 @@ partial class MenuHelpers
     };
 
     /// <summary>Where the name comes first, it keeps its capital.</summary>
-    static string Counted(string amount, string name) => LangUtil.FirstLetterToUpper(Loca.ResourceAmount(amount, Written(name)));
-
-    /// <summary>Within a line, only German writes names of things with a capital.</summary>
-    static string Written(string name) => App.Binder.LocaSystem?.ActiveLanguage == LanguageCodes.German ? name : name.ToLowerLoca();
+    static string Counted(string amount, string name) => LangUtil.FirstLetterToUpper(Loca.ResourceAmount(amount, name.ToLowerLoca()));
 
     static string RarityName(ItemRarity rarity) => ConfigUi.Items.ItemRarityVisualConfigs[rarity].NameLoca;
     static StaticConfiguration Sc => App.Binder.StaticConfig;

@@ -23,7 +23,8 @@ public static partial class StringExtensions
         return -1;
     }
 
-    public static string ToLowerLoca(this string s) => s.ToLower();
+    /// <summary>As it is written within a sentence: only German keeps the capitals of names there.</summary>
+    public static string ToLowerLoca(this string s) => App.Binder.LocaSystem?.ActiveLanguage == LanguageCodes.German ? s : s.ToLower();
     public static string ToUpperLoca(this string s) => string.IsNullOrEmpty(s) ? null : s.ToUpper().Replace("ß", "SS");
     public static string ToHtmlTagEscapedString(this string s) => Tag().Replace(s, "");
 
