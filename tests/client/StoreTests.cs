@@ -122,6 +122,14 @@ public sealed class StoreTests : ScreenTests, IPlatformStore, IReceiptValidation
     }
 
     [Fact]
+    public void On_a_server_that_sells_no_gems_one_reads_where_they_are_found()
+    {
+        MenuHelpers.TryOpenOutOfGemsMenu(1_000_000);
+        Person.Wait(1);
+        Assert.True(Person.Sees(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).SourceLoca));
+    }
+
+    [Fact]
     public void Whoever_cancels_pays_nothing_and_who_pays_gets_it_once_even_if_the_server_sends_it_late_and_twice()
     {
         var offer = new SiCmdTriggerMultiEntryShopOffer

@@ -3,12 +3,12 @@ namespace View;
 /// <summary>What happens when the player cannot pay.</summary>
 partial class MenuHelpers
 {
-    /// <summary>Offers the smallest bundle of gems that is enough; without a server nobody sells any.</summary>
+    /// <summary>Offers the smallest bundle of gems that is enough. Where nobody sells any, it tells where they are found.</summary>
     public static void TryOpenOutOfGemsMenu(long gemCost)
     {
         var missing = gemCost - Player.Resources.GetResourceAmount(ResourceType.Gem);
         var bundle = ServerSelection.OfflineSelected ? null : App.Binder.RealtimeConfig?.IapProducts?.GetBestMatchingGemBundle(missing);
-        if (ServerSelection.OfflineSelected || GetPrice(bundle) != "") BuyGemsPopupContent.Open(gemCost, bundle);
+        if (bundle == null || GetPrice(bundle) != "") BuyGemsPopupContent.Open(gemCost, bundle);
         else TellThatNobodySells(ConfigUi.GetResourceTypeVisualConfig(ResourceType.Gem).NamePluralLoca);
     }
 
