@@ -14,7 +14,7 @@ sealed class SteeringHint : Component
     /// In a slim window they stand above the skills, in a wide one beside them; and where they would cover the marked ground, below the call for the boss,
     /// in a slim window beside what strengthens the hero.
     /// </summary>
-    const float AboveSkills = 445, AboveEdge = 80, BelowBar = 400, BesideBuffs = 240, Berth = 2;
+    const float AboveSkills = 445, AboveEdge = 80, BelowBar = 400, BelowCall = 560, BesideBuffs = 240, Berth = 2;
 
     static readonly Sprite s_mouse = new("held mouse", new(96), DrawMouse);
 
@@ -49,7 +49,7 @@ sealed class SteeringHint : Component
         if (VirtualJoystick.FloorAt(Canvas.Of(m_keys)!.ToScreen(m_keys.Middle), hero) is { } floor && danger.Reaches(caster, floor, Berth))
         {
             if (WindowShape.IsWide) StandInRow(Align.Up, BelowBar);
-            else StandAsOnKeyboard(Align.Up, BesideBuffs, BelowBar);
+            else StandAsOnKeyboard(Align.Up, BesideBuffs, BelowCall);
         }
         StopAllRoutines();
         StartRoutine(Show(caster, skill, buildupTime + danger.Flight));
