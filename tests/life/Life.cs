@@ -47,6 +47,9 @@ public sealed partial class Life
     int MostFarms => LooksCloser ? 12 : 4;
     int MostCourage => s_mostCourage[(int)Manner];
 
+    /// <summary>Nobody goes to bed without having tried: in the evening of a day that brought nothing new he asks no map.</summary>
+    bool IsImpatient => !m_gotOn && m_game == s_games.Length - 1;
+
     /// <summary>With so few keys left he tries the next floor again.</summary>
     const int LastKeys = 3;
 
@@ -68,7 +71,10 @@ public sealed partial class Life
     /// <summary>How often he has given up there in his life.</summary>
     readonly Dictionary<DungeonNode, int> m_defeats = [];
     DateTime m_now;
-    int m_day, m_farmsToday;
+    int m_day, m_game, m_farmsToday;
+
+    /// <summary>Today he has won a new floor.</summary>
+    bool m_gotOn;
 
     /// <summary>The next floor is what he comes for: on each visit he tries it once, even where he has often lost.</summary>
     bool m_hasTried;
@@ -116,9 +122,10 @@ public sealed partial class Life
     {
         for (var day = 0; day < days; day++)
         {
-            (m_day, m_farmsToday) = (day + 1, 0);
+            (m_day, m_farmsToday, m_gotOn) = (day + 1, 0, false);
             for (var game = 0; game < s_games.Length; game++)
             {
+                m_game = game;
                 Sleep(m_birthday.AddDays(day).AddHours(s_games[game].Hour));
                 m_powerOfDefeats.Clear();
                 m_hasTried = false;
@@ -150,7 +157,8 @@ public sealed partial class Life
         var next = m_player.CampaignV2.GetNextRecommendedCampaignNode(m_player, out var floor);
         if (next.IsCompleted && FindGate() is { } gate) (next, floor) = (gate, gate.GetHighestAccessibleFloor());
         var isOpen = !next.IsCompleted && CanEnter(next) && !HasGivenUp(next);
-        if (isOpen && Missing(next) <= MostCourage && (!m_hasTried || Keys <= LastKeys || DaresTo(next)))
+        var hasTime = !m_hasTried || Keys <= LastKeys;
+        if (isOpen && (DaresTo(next) || (hasTime && (IsImpatient || Missing(next) <= MostCourage))))
         {
             m_hasTried = true;
             return (next, floor);
@@ -200,6 +208,7 @@ public sealed partial class Life
         var power = Power;
         var deaths = Face(node, floor);
         if (isNew) Learn(node.GetPower(m_player) - power, deaths);
+        m_gotOn |= isNew && deaths < MostDeaths;
         Pass(SecondsBetween);
         OpenRewards();
         Improve();
