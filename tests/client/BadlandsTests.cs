@@ -9,7 +9,7 @@ public sealed class BadlandsTests : ScreenTests
     void Open()
     {
         Player.Tutorials.TutorialNodes[0].CompletionCount = 1;
-        foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = 500;
+        Player.Characters.ActiveCharacter.Wear(power: 500);
         // Nobody comes here who has learnt nothing yet.
         foreach (var skill in Player.Characters.ActiveCharacter.Skills.Instances) skill.Level = 15;
         HeadlessPlayer.UseFreeSkills(Player.Characters.ActiveCharacter);

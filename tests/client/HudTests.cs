@@ -30,7 +30,7 @@ public sealed class HudTests
 
     void Begin()
     {
-        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = 500;
+        m_player.Characters.ActiveCharacter.Wear(power: 500);
         App.Game.Play(m_player.CampaignV2.GetNode("C_D1_A1_N1")!).IsPlayed = true;
         GameLogic.Binder.EventBus.OnSkillActivated += (character, skill, _, _) => { if (character == Hero) m_casts.Add(skill); };
         PassUntil(() => !Hud.Animating);

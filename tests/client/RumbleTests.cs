@@ -28,8 +28,8 @@ public sealed class RumbleTests : ScreenTests
     void Fight(int power)
     {
         var rival = Rumble.CurrentOpponent!;
-        foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = power;
-        foreach (var slot in rival.PlayerData.CharacterInstance.ItemInventory.ItemSlots) slot.ItemInstance!.Power = 60;
+        Player.Characters.ActiveCharacter.Wear(power: power);
+        rival.PlayerData.CharacterInstance.Wear(power: 60);
         Person.Click("Arena");
         Person.Wait(0.5f);
         Assert.True(Person.Sees(rival.PlayerData.HeroName) && Person.Sees("Me"));

@@ -21,10 +21,9 @@ public enum Manner
 /// </summary>
 public sealed partial class Life
 {
-    /// <param name="Game">Which of the day's games it was, from 1.</param>
     /// <param name="IsEvent">It was no floor of the campaign.</param>
     public readonly record struct Floor(
-        int Day, int Game, DateTime Time, string Name, bool IsNew, bool IsEvent, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Killers, string Won);
+        int Day, DateTime Time, string Name, bool IsNew, bool IsEvent, bool IsWon, int HeroPower, int FloorPower, int Deaths, string Killers, string Won);
 
     /// <summary>As fights on average are: how long they take, and what another try costs.</summary>
     const int SecondsOnFloor = 60, SecondsForFall = 20;
@@ -48,15 +47,13 @@ public sealed partial class Life
     int MostCourage => s_mostCourage[(int)Manner];
 
     /// <summary>Nobody goes to bed without having tried: in the evening of a day that brought nothing new he asks no map.</summary>
-    bool IsImpatient => !m_gotOn && m_game == s_games.Length - 1;
+    bool IsImpatient => !m_gotOn && m_isEvening;
 
     /// <summary>With so few keys left he tries the next floor again.</summary>
     const int LastKeys = 3;
 
     /// <summary>In seconds. Whoever can neither win nor fall gives up.</summary>
     const float LongestFight = 900;
-
-    public static int GamesADay => s_games.Length;
 
     static readonly (int Hour, int Minutes)[] s_games = [(8, 15), (13, 10), (19, 40)];
 
@@ -71,7 +68,8 @@ public sealed partial class Life
     /// <summary>How often he has given up there in his life.</summary>
     readonly Dictionary<DungeonNode, int> m_defeats = [];
     DateTime m_now;
-    int m_day, m_game, m_farmsToday;
+    int m_day, m_farmsToday;
+    bool m_isEvening;
 
     /// <summary>Today he has won a new floor.</summary>
     bool m_gotOn;
@@ -125,16 +123,16 @@ public sealed partial class Life
             (m_day, m_farmsToday, m_gotOn) = (day + 1, 0, false);
             for (var game = 0; game < s_games.Length; game++)
             {
-                m_game = game;
+                m_isEvening = game == s_games.Length - 1;
                 Sleep(m_birthday.AddDays(day).AddHours(s_games[game].Hour));
                 m_powerOfDefeats.Clear();
                 m_hasTried = false;
                 LookAround();
                 var end = m_now.AddMinutes(s_games[game].Minutes);
-                if (game == s_games.Length - 1)
+                if (m_isEvening)
                     foreach (var place in ChooseEvents(day))
-                        if (place.GetEntranceRefusal(m_player, Dc) == null) yield return Play(place, place.GetHighestAccessibleFloor(), isEvent: true) with { Day = day + 1, Game = game + 1 };
-                while (m_now < end && ChooseFloor() is var (node, floor)) yield return Play(node, floor) with { Day = day + 1, Game = game + 1 };
+                        if (place.GetEntranceRefusal(m_player, Dc) == null) yield return Play(place, place.GetHighestAccessibleFloor(), isEvent: true);
+                while (m_now < end && ChooseFloor() is var (node, floor)) yield return Play(node, floor);
             }
         }
     }
@@ -212,7 +210,7 @@ public sealed partial class Life
         Pass(SecondsBetween);
         OpenRewards();
         Improve();
-        return new(0, 0, start, udi, isNew, isEvent, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
+        return new(m_day, start, udi, isNew, isEvent, deaths < MostDeaths, power, node.GetPower(m_player), deaths, string.Join(", ", m_killers), string.Join(", ", m_won));
     }
 
     /// <summary>How often he falls there, and where that is too often, he remembers it.</summary>

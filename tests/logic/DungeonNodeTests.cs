@@ -81,7 +81,7 @@ public class DungeonNodeTests
         Assert.Equal([DungeonLayoutType.Islands, DungeonLayoutType.Corridors], nodes.Take(2).Select(node => node.GetDungeonLayout()));
         Assert.All(nodes, node => Assert.Equal(node.NodeNumber % 2 == 1, node.GetBossEncounter(1)?.EncounterId == EncounterId.EC_ElitePackBossFight));
         Assert.Equal("Vuvuzi power entrance  tournament requirements not met: ", nodes[0].GetEntranceRefusal(player, s_dc));
-        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance.Power = 60;
+        player.Characters.ActiveCharacter.Wear(power: 60);
         Assert.Null(nodes[0].GetEntranceRefusal(player, s_dc));
         Assert.Equal("Item equip entrance requirements not met: ", nodes[179].GetEntranceRefusal(player, s_dc));
         Assert.Equal("Vuvuzi power entrance badlands requirements not met: ", Season(1).GetNode(1).GetEntranceRefusal(player, s_dc));

@@ -152,7 +152,7 @@ public sealed class ModeLifeTests
     public void Ladders_are_climbed_rung_by_rung()
     {
         PassDays(1);
-        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance.Power = 300;
+        m_player.Characters.ActiveCharacter.Wear(power: 300);
         var season = m_player.Badlands.CurrentBadlandsInstance;
         Play("B_N1", isWon: false);
         for (var node = 1; node <= 10; node++) Play($"B_N{node}", isWon: true);

@@ -14,12 +14,8 @@ public static class ConfigCampaignStrength
 
     static readonly SegmentCurveInt s_damage = ReadCurve("Damage"), s_health = ReadCurve("Health");
 
-    /// <summary>Factors for monsters where so much power is asked for. Where it is less than in the first row, they are those of that row.</summary>
-    public static (double Damage, double Health) Find(int power)
-    {
-        var known = Math.Max(power, s_damage.Points[0].Key);
-        return (s_damage.Sample(known) * 0.01 / PerPercent, s_health.Sample(known) * 0.01 / PerPercent);
-    }
+    /// <summary>Factors for monsters where so much power is asked for.</summary>
+    public static (double Damage, double Health) Find(int power) => (s_damage.Sample(power) * 0.01 / PerPercent, s_health.Sample(power) * 0.01 / PerPercent);
 
     static SegmentCurveInt ReadCurve(string column) => new() { Points = [.. s_table.Rows.Select(row => KeyValuePair.Create(row.Int("Power"), (int)Math.Round(row.Double(column) * PerPercent)))] };
 }

@@ -68,7 +68,7 @@ public sealed class MoveTests
     {
         m_zombie.IsDead = true;
         // Monsters grow with the hero: a beginner's strike so softly that each tick is rounded to whole points.
-        foreach (var slot in Binder.GameState.Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance.Power = 100;
+        Binder.GameState.Player.Characters.ActiveCharacter.Wear(power: 100);
         Check(Add(CharacterType.Champion, 0, -3, "BatChampion001"), m_hero, skill, distance, damage, phases);
     }
 

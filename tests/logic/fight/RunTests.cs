@@ -110,7 +110,7 @@ public sealed class RunTests
     void Enter(string id)
     {
         Binder.PlayerCommandProcessor.Execute(new CmdSkipTutorials());
-        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance.Power = 300;
+        m_player.Characters.ActiveCharacter.Wear(power: 300);
         // Some are closed on some days of the week.
         DungeonNode node = null;
         for (var day = 0; day < 8 && !Udi.TryParse(id, m_player, out node); day++)
@@ -141,7 +141,7 @@ public sealed class RunTests
     {
         var node = m_player.CampaignV2.GetNode("C_D1_A2_N2");
         node.Locked = false;
-        foreach (var slot in m_player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance.Power = 40;
+        m_player.Characters.ActiveCharacter.Wear(power: 40);
         List<PlayerCompanionData> Ask(string nodeId)
         {
             var offer = new List<PlayerCompanionData>();

@@ -95,7 +95,7 @@ static class Huds
         ViewContext.Start();
         var commands = GameLogic.Binder.PlayerCommandProcessor;
         commands.Execute(new CmdSkipTutorials());
-        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = Gallery.Option("power", 300);
+        player.Characters.ActiveCharacter.Wear(power: Gallery.Option("power", 300));
         DungeonNode? node = null;
         for (var day = 0; day < 8 && !Udi.TryParse(id, player, out node); day++)
         {

@@ -71,7 +71,7 @@ static class Runs
         var node = player.CampaignV2.GetNode(nodeId) ?? throw new MisunderstoodException($"There is no node \"{nodeId}\"; C_D1_A1_N2 is the second of the first act.");
         node.Locked = false;
         foreach (var before in node.FloorInstances.Take(Gallery.Option("floor", 1) - 1)) before.Completed = true;
-        foreach (var slot in player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = Gallery.Option("power", 60);
+        player.Characters.ActiveCharacter.Wear(power: Gallery.Option("power", 60));
         if (Gallery.Options.ContainsKey("gear"))
             foreach (var item in App.Binder.StaticConfig.ItemDatabase.GetItems(Gallery.Choice("gear", default(ItemCollectionType)))!.DistinctBy(item => item.Type)) Equip(player, item.Type, item.Id);
         if (Gallery.Options.TryGetValue("weapon", out var id)) Equip(player, ItemType.Weapon, id);

@@ -16,7 +16,7 @@ static class DuelSamples
     [Sample(MenuContentType.RumbleLogPopupContent)]
     static RumbleInstance Season()
     {
-        foreach (var slot in Player.Characters.ActiveCharacter.ItemInventory.ItemSlots) slot.ItemInstance!.Power = 300;
+        Player.Characters.ActiveCharacter.Wear(power: 300);
         Player.GetHeroStats().HighestHeroPower = 300;
         GameLogic.Binder.LteSystem.TryRefresh();
         var rumble = Player.Rumbles.CurrentRumble!;
