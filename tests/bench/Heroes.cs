@@ -3,7 +3,7 @@ using Binder = GameLogic.Binder;
 namespace Bench;
 
 /// <summary>
-/// The heroes of lives that were really lived, as they stood before each place of the campaign. "./bench career 90 fights plain keep" tells such a
+/// The heroes of lives that were really lived, as they stood in the middle of each place of the campaign. "./bench career 90 fights plain keep" tells such a
 /// life and writes its heroes into tests/bench/heroes, and "./bench fights" sends them.
 /// </summary>
 static class Heroes
@@ -22,9 +22,9 @@ static class Heroes
         var file = $"{Folder}/{life.Manner.ToString().ToLowerInvariant()}-{number}.txt";
         File.WriteAllText(file, "");
         var seen = new HashSet<string>();
-        life.Arrived += node =>
+        life.Arrived += (node, floor) =>
         {
-            if (!seen.Add(node.NodeId) || node is not CampaignDungeonNode { Template.IsPrimaryNode: true }) return;
+            if (floor != (node.GetFloorCount() + 1) / 2 || node is not CampaignDungeonNode { Template.IsPrimaryNode: true } || !seen.Add(node.NodeId)) return;
 
             var hero = new PlayerCompanionData(Binder.GameState.PlayerState, default, null!, App.Binder.DynamicConfig) { InspectData = null! };
             hero.Pets = new() { Instances = [.. hero.Pets.Instances.Where(static pet => pet.IsEquipped())] };

@@ -29,11 +29,14 @@ public sealed partial class Life
     const int SecondsOnFloor = 60, SecondsForFall = 20;
 
     /// <summary>In a hundred floors as strong as he is, how many he falls in, by his manner; and what each missing point of power adds.</summary>
-    static readonly int[] s_falls = [19, 10, 7];
-    const int FallsByPoint = 3, FewestFalls = 2, MostFalls = 90;
+    static readonly int[] s_falls = [14, 11, 6], s_fallsByPoint = [3, 1, 1];
+    const int FewestFalls = 2, MostFalls = 90;
 
     /// <summary>Of a hundred floors where he falls, so many cost him more than one try, and so many he gives up.</summary>
-    const int FallsAgain = 60, GivesUp = 45;
+    const int FallsAgain = 55, GivesUp = 37;
+
+    /// <summary>Some floors are harder than others: so often in a hundred, who returns finds it as hard as the last time.</summary>
+    const int StaysHard = 60;
 
     /// <summary>In points of power, by his manner: who looks closer heeds the map, and would lose more time by daring than he wins.</summary>
     static readonly int[] s_mostCourage = [int.MaxValue, 8, 5];
@@ -67,6 +70,9 @@ public sealed partial class Life
 
     /// <summary>How often he has given up there in his life.</summary>
     readonly Dictionary<DungeonNode, int> m_defeats = [];
+
+    /// <summary>What he drew on each floor that was guessed.</summary>
+    readonly Dictionary<string, int> m_lastLuck = [];
     DateTime m_now;
     int m_day, m_farmsToday;
     bool m_isEvening;
@@ -106,8 +112,8 @@ public sealed partial class Life
     /// <summary>A fight begins: whoever steers his hero may take over.</summary>
     public event Action<TransitionSystem> FightBegan = static _ => { };
 
-    /// <summary>He stands for the first time before this floor.</summary>
-    public event Action<DungeonNode> Arrived = static _ => { };
+    /// <summary>He stands before this new floor, dressed for it.</summary>
+    public event Action<DungeonNode, int> Arrived = static (_, _) => { };
 
     public Player Player => m_player;
     static DynamicConfiguration Dc => App.Binder.DynamicConfig;
@@ -201,8 +207,8 @@ public sealed partial class Life
         m_killers.Clear();
         var (udi, isNew, start) = (Udi.Create(node, floor), !isEvent && !node.IsCompleted, m_now);
         if (!isNew && !isEvent && node.AllFloorsCompleted()) Do(new CmdResetNode { Udi = udi });
-        if (isNew) Arrived(node);
         Prepare(node);
+        if (isNew) Arrived(node, floor);
         var power = Power;
         var deaths = Face(node, floor);
         if (isNew) Learn(node.GetPower(m_player) - power, deaths);
@@ -243,7 +249,8 @@ public sealed partial class Life
 
     int Pretend(DungeonNode node, int floor)
     {
-        var (udi, deaths) = (Udi.Create(node, floor), node.IsFarmNode ? 0 : Guess(Missing(node)));
+        var udi = Udi.Create(node, floor);
+        var deaths = node.IsFarmNode ? 0 : Guess(udi, Missing(node));
         Do(new CmdEnterDungeon { Udi = udi });
         if (node.IsFarmNode) Gather(node.Kind, m_player.ActiveDungeonSynced);
         Pass(SecondsOnFloor + deaths * SecondsForFall);
@@ -276,9 +283,12 @@ public sealed partial class Life
     }
 
     /// <summary>How often he falls where he has so many points less than the floor asks for.</summary>
-    int Guess(int missing)
+    int Guess(string floor, int missing)
     {
-        var (falls, luck) = (Math.Clamp(s_falls[(int)Manner] + missing * FallsByPoint, FewestFalls, MostFalls), m_luck.Next(100));
+        var falls = Math.Clamp(s_falls[(int)Manner] + missing * s_fallsByPoint[(int)Manner], FewestFalls, MostFalls);
+        var luck = m_luck.Next(100);
+        if (m_lastLuck.TryGetValue(floor, out var last) && m_luck.Next(100) < StaysHard) luck = last;
+        m_lastLuck[floor] = luck;
         return luck >= falls ? 0 : luck * 100 >= falls * FallsAgain ? 1 : luck * 100 >= falls * GivesUp ? 2 : MostDeaths;
     }
 
