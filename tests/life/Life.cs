@@ -72,7 +72,7 @@ public sealed partial class Life
     readonly Dictionary<DungeonNode, int> m_defeats = [];
 
     /// <summary>What he drew on each floor that was guessed.</summary>
-    readonly Dictionary<string, int> m_lastLuck = [];
+    readonly Dictionary<(DungeonNode Node, int Floor), int> m_lastLuck = [];
     DateTime m_now;
     int m_day, m_farmsToday;
     bool m_isEvening;
@@ -249,8 +249,7 @@ public sealed partial class Life
 
     int Pretend(DungeonNode node, int floor)
     {
-        var udi = Udi.Create(node, floor);
-        var deaths = node.IsFarmNode ? 0 : Guess(udi, Missing(node));
+        var (udi, deaths) = (Udi.Create(node, floor), node.IsFarmNode ? 0 : Guess(node, floor));
         Do(new CmdEnterDungeon { Udi = udi });
         if (node.IsFarmNode) Gather(node.Kind, m_player.ActiveDungeonSynced);
         Pass(SecondsOnFloor + deaths * SecondsForFall);
@@ -283,12 +282,12 @@ public sealed partial class Life
     }
 
     /// <summary>How often he falls where he has so many points less than the floor asks for.</summary>
-    int Guess(string floor, int missing)
+    int Guess(DungeonNode node, int floor)
     {
-        var falls = Math.Clamp(s_falls[(int)Manner] + missing * s_fallsByPoint[(int)Manner], FewestFalls, MostFalls);
+        var falls = Math.Clamp(s_falls[(int)Manner] + Missing(node) * s_fallsByPoint[(int)Manner], FewestFalls, MostFalls);
         var luck = m_luck.Next(100);
-        if (m_lastLuck.TryGetValue(floor, out var last) && m_luck.Next(100) < StaysHard) luck = last;
-        m_lastLuck[floor] = luck;
+        if (m_lastLuck.TryGetValue((node, floor), out var last) && m_luck.Next(100) < StaysHard) luck = last;
+        m_lastLuck[(node, floor)] = luck;
         return luck >= falls ? 0 : luck * 100 >= falls * FallsAgain ? 1 : luck * 100 >= falls * GivesUp ? 2 : MostDeaths;
     }
 
