@@ -17,6 +17,7 @@ public class CampaignMapTests
             Assert.Equal(nodes.FindLast(node => node.IsPrimaryNode), Assert.Single(nodes, node => node.BossTaunt != null));
             Assert.Equal(nodes[0].Act.Nodes, nodes.Select(node => node.NodeId));
         }
+        Assert.All(ContentTable.Load("Campaign/Places").Rows, row => Assert.Contains(row.Text("Place"), today.NodesById.Keys));
     }
 
     [Theory]

@@ -266,6 +266,7 @@ public sealed class TransitionSystem : Component
             yield break;
         }
         Defeats++;
+        dungeon.Node.CountFall();
         if (!Binder.GameState.Player.GetHeroStats().KnockedDownAtLeastOnce) Binder.PlayerCommandProcessor.Execute(new CmdMarkFirstKnockdown());
         if (!IsPlayed && Defeats >= Patience || RunTransitions.DefeatEndsRun(dungeon)) yield return End();
         else
