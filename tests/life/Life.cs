@@ -29,14 +29,14 @@ public sealed partial class Life
     const int SecondsOnFloor = 60, SecondsForFall = 20;
 
     /// <summary>In a hundred floors as strong as he is, how many he falls in, by his manner; and what each missing point of power adds.</summary>
-    static readonly int[] s_falls = [14, 11, 6], s_fallsByPoint = [3, 1, 1];
+    static readonly int[] s_falls = [20, 20, 9], s_fallsByPoint = [3, 1, 1];
     const int FewestFalls = 2, MostFalls = 90;
 
     /// <summary>Of a hundred floors where he falls, so many cost him more than one try, and so many he gives up.</summary>
     const int FallsAgain = 55, GivesUp = 37;
 
     /// <summary>Some floors are harder than others: so often in a hundred, who returns finds it as hard as the last time.</summary>
-    const int StaysHard = 60;
+    const int StaysHard = 45;
 
     /// <summary>In points of power, by his manner: who looks closer heeds the map, and would lose more time by daring than he wins.</summary>
     static readonly int[] s_mostCourage = [int.MaxValue, 8, 5];
