@@ -11,7 +11,7 @@ public sealed class RewardTextTests
         Assert.Equal((title, description), MenuHelpers.GetTitleAndDescriptionForResource(type, amount));
 
     [Fact]
-    public void Cards_for_something_maxed_say_so_and_new_ones_as_well()
+    public void Cards_for_something_maxed_say_so_and_those_for_something_locked_are_new()
     {
         var skill = m_player.Characters.ActiveCharacter.Skills.Instances[0];
         var more = new RewardBlueprintFixedSkill { SkillType = skill.SkillType, Amount = 20 };
@@ -22,7 +22,9 @@ public sealed class RewardTextTests
 
         skill.Level = skill.GetMaxLevel();
         Assert.Equal((1f, "MAX"), (MenuHelpers.GetVendorVisuals(more).ProgressBarValue, MenuHelpers.GetVendorVisuals(more).ProgressBarText));
-        Assert.True(MenuHelpers.GetVendorVisuals(new RewardBlueprintFixedSkill { SkillType = skill.SkillType, Amount = 1 }).IsNew);
+        Assert.False(MenuHelpers.GetVendorVisuals(new RewardBlueprintFixedSkill { SkillType = skill.SkillType, Amount = 1 }).IsNew);
+        skill.Level = 0;
+        Assert.Equal((true, ""), (MenuHelpers.GetVendorVisuals(more).IsNew, MenuHelpers.GetVendorVisuals(more).ProgressBarText));
     }
 
     /// <summary>Near the greatest power there is, an item cannot be as much better as usual.</summary>

@@ -129,13 +129,13 @@ partial class MenuHelpers
     /// <summary>One card opens it; more are counted towards its next level.</summary>
     static VendorVisuals Card(Card? own, int amount, string name, Func<string, string> bundle, Func<string, string> cards, Func<string, string> unlock, SpriteAtlasEntry icon)
     {
-        var isMaxed = own?.IsAtMaxLevel() == true;
+        var isNew = own?.IsUnlocked() != true;
         return new()
         {
             TitleShort = amount == 1 ? name : $"{name} +{amount}", TitleLong = amount == 1 ? name : bundle(name), Description = amount == 1 ? unlock(name) : $"+{amount} {cards(name)}",
-            Icon = icon, Floater = icon, IconShadowEnabled = true, HideOfferRibbon = true, IsNew = amount == 1,
-            ProgressBarValue = isMaxed ? 1 : amount == 1 ? null : own?.GetProgressToNextLevel(Dc) ?? 0,
-            ProgressBarText = isMaxed ? Loca.UiStatusMax.ToUpperLoca() : amount == 1 || own == null ? "" : own.GetProgressText(Dc),
+            Icon = icon, Floater = icon, IconShadowEnabled = true, HideOfferRibbon = true, IsNew = isNew,
+            ProgressBarValue = isNew ? null : own!.GetProgressToNextLevel(Dc),
+            ProgressBarText = isNew ? "" : own!.IsAtMaxLevel() ? Loca.UiStatusMax.ToUpperLoca() : own.GetProgressText(Dc),
         };
     }
 
