@@ -40,7 +40,9 @@ public sealed class CardCell : Cell<CardCell>
     {
         var cosmetic = pet.Template.GetCosmetic(pet.ActiveCosmeticNumber);
         Show(pet, cosmetic.Sprite, pet.IsEquipped(), WishType.Pet, pet.CharacterId, clicked, isForeign);
-        Grey(pet.IsLocked() || pet.IsDisabled(App.Binder.DynamicConfig));
+        var isDisabled = pet.IsDisabled(App.Binder.DynamicConfig);
+        Grey(pet.IsLocked() || isDisabled);
+        m_progress.ShinesWhenFull &= !isDisabled;
         Mark(ItemCell.CosmeticMark, !cosmetic.IsDefaultCosmetic);
     }
 
@@ -60,7 +62,6 @@ public sealed class CardCell : Cell<CardCell>
     {
         m_progress = Ui.Bar(Tone.Green, height: size * 0.2f).Bottom(size * 0.04f, size * 0.06f);
         m_progress.Label.Sized(size * 0.15f).FitsBest = true;
-        (m_progress.ToneWhenFull, m_progress.ShinesWhenFull) = (Tone.Gold, true);
         m_level = Ui.Label().Sized(size * 0.18f).Fill();
         m_levelPlate = Ui.Image(Skins.Disc(Tone.Navy), size * 0.3f).At(Align.LowerLeft, -size * 0.04f, size * 0.23f);
         Ui.Put(m_levelPlate.Transform, m_level);
@@ -83,6 +84,7 @@ public sealed class CardCell : Cell<CardCell>
         m_levelPlate.Sprite = Skins.Disc(isUsed ? Tone.Fire : Tone.Navy);
         m_levelPlate.Object.ActiveSelf = card.IsUnlocked();
         m_progress.Object.ActiveSelf = !isForeign;
+        (m_progress.ToneWhenFull, m_progress.ShinesWhenFull) = card.IsAtMaxLevel() ? (Tone.Gold, false) : (Tone.Green, true);
         m_progress.Value = card.GetProgressToNextLevel(App.Binder.DynamicConfig);
         m_progress.Label.Value = card.IsAtMaxLevel() ? Loca.UiStatusMax.ToUpperLoca() : card.GetProgressText(App.Binder.DynamicConfig);
         Button.Notifier = !isForeign && card.IsUnlocked() && !card.Inspected ? "!" : null;
