@@ -25,7 +25,7 @@ public sealed class OfferRewardCell : Component
     /// <param name="room">How wide it may be with all that belongs to it.</param>
     internal void Initialize(RewardBlueprint blueprint, int count, bool isFirst, float room, Action explained)
     {
-        var (picture, stone) = FindPowerStone(blueprint);
+        var (picture, stone) = FindLargePicture(blueprint);
         if (picture != null) m_reward.InitializeWithBox(picture);
         else m_reward.InitializeWithRewardBlueprint(blueprint);
         m_reward.Payload = blueprint;
@@ -46,12 +46,12 @@ public sealed class OfferRewardCell : Component
         m_plus.Object.ActiveSelf = !isFirst;
     }
 
-    /// <summary>Power stones lie on a cushion.</summary>
-    static (SpriteAtlasEntry? Picture, ConfigResources.ResourceTypeConfig? Stone) FindPowerStone(RewardBlueprint blueprint)
+    /// <summary>Gems come in a pack, and power stones lie on a cushion.</summary>
+    static (SpriteAtlasEntry? Picture, ConfigResources.ResourceTypeConfig? Stone) FindLargePicture(RewardBlueprint blueprint)
     {
-        if (blueprint is not RewardBlueprintFixedResource one || ConfigUi.GetVisualConfigForShopCardConfigResourceType(one.ResourceType, out var type) is not { } look) return default;
+        if (blueprint is not RewardBlueprintShopResource one || ConfigUi.GetVisualConfigForShopCardConfigResourceType(one.ResourceType, out var type) is not { } look) return default;
         var resources = App.Binder.DynamicConfig.Resources;
-        return resources.PowerStones.Contains(type) ? (look.FancyFloater, resources.GetResourceTypeConfig(type)) : default;
+        return (look.FancyFloater, resources.PowerStones.Contains(type) ? resources.GetResourceTypeConfig(type) : null);
     }
 
     /// <summary>What is as rare as that is always new.</summary>
@@ -78,7 +78,7 @@ public sealed class OfferRewardCell : Component
                 { FixedItemType: not ItemType.UNSPECIFIED } => Loca.ItemTitleShort(Loca.UiPromptRandom, ConfigUi.Items.ItemTypeVisualConfigs[one.FixedItemType].NameLoca),
                 _ => Loca.ItemRandomTitle,
             }, Loca.ItemMystery),
-            RewardBlueprintFixedResource one => FindPowerStone(one).Stone == null ? Resource(one, one.Amount) : (Resource(one, one.Amount).Name, ""),
+            RewardBlueprintFixedResource one => FindLargePicture(one).Stone == null ? Resource(one, one.Amount) : (Resource(one, one.Amount).Name, ""),
             RewardBlueprintDynamicResource one => Resource(one, one.CalculateCurrentDynamicAmount(GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig, App.Binder.EngineRandom)),
             RewardBlueprintFixedSkill one => (Loca.ShopCards(one.Amount), ConfigSkills.GetDefaultSharedData(one.SkillType)!.NameLoca),
             RewardBlueprintFixedTalent one => (Loca.ShopCards(one.Amount), ConfigTalents.GetTalentTemplate(one.TalentType)!.NameLoca),
