@@ -5,7 +5,8 @@ public sealed class RewardTextTests
     [Theory]
     [InlineData(ShopCardConfigResourceType.Coin, 1, "1 coin", "1 coin")]
     [InlineData(ShopCardConfigResourceType.Coin, 12500, "12 500 coins", "12 500 coins")]
-    [InlineData(ShopCardConfigResourceType.ShardFire, 20, "20 shards", "20 fire shards")]
+    [InlineData(ShopCardConfigResourceType.ShardFire, 20, "20 Shards", "20 fire shards")]
+    [InlineData(ShopCardConfigResourceType.ShardFire, 1, "1 Shard", "1 fire shard")]
     [InlineData(ShopCardConfigResourceType.ShardAll, 20, "80 shards", "20 of each shard")]
     public void A_card_says_how_much_it_gives(ShopCardConfigResourceType type, long amount, string title, string description) =>
         Assert.Equal((title, description), MenuHelpers.GetTitleAndDescriptionForResource(type, amount));

@@ -19,7 +19,7 @@ public sealed class HeroTitle : Component
         if (player.Titles.EquippedTitle == null && !dc.KillSwitches.TitlesDisabled && Titles.IsFeatureUnlocked(player, dc))
         {
             Object.ActiveSelf = true;
-            m_name.Colored(s_none).Value = Loca.TitlesNoEquipped;
+            m_name.Colored(s_none).Value = Loca.TitlesNoEquipped.ToUpperLoca();
         }
         else m_name.Colored(TextColor.White);
         m_icon.Object.ActiveSelf = player.Titles.EquippedTitle != null;
@@ -30,7 +30,7 @@ public sealed class HeroTitle : Component
     {
         var tier = ConfigTitles.FindShownTier(title);
         Object.ActiveSelf = tier != null;
-        if (tier != null) (m_icon.Sprite, m_name.Value) = (Sprites.Find(tier.Icon), tier.NameLoca);
+        if (tier != null) (m_icon.Sprite, m_name.Value) = (Sprites.Find(tier.Icon), tier.NameLoca.ToUpperLoca());
     }
 
     internal static HeroTitle Make(Action? clicked = null) => Ui.Part<HeroTitle>(title =>

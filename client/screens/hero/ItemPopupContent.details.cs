@@ -127,12 +127,12 @@ partial class ItemPopupContent
         m_statIcon.Sprite = Sprites.Find(ConfigUi.SIGNATURE_STAT_SPRITES[stat]);
         m_stat.Value = StringHelpers.MinimizeBigValue(HeroWorth.StatOf(item, power));
         ChangeCard.Point(m_statArrow, HeroWorth.Compare(Items, item, power));
-        m_statName.Value = stat switch
+        m_statName.Value = (stat switch
         {
             BaseStatType.Hp => Loca.StatOverallHealthTitle,
             BaseStatType.SkillDamage => Loca.StatOverallSkillDamageTitle,
             _ => Loca.StatOverallWeaponDamageTitle,
-        };
+        }).ToLowerLoca();
     }
 
     /// <summary>In the place of the look that it has stands the one that it was found with.</summary>

@@ -148,7 +148,7 @@ public sealed class StatCell : Component
     public void Initialize(StatFigure figure)
     {
         m_figure = figure;
-        (m_title.Value, m_value.Value, m_note.Value) = (figure.Name, figure.Value, figure.Note);
+        (m_title.Value, m_value.Value, m_note.Value) = (figure.Name.ToUpperLoca(), figure.Value, figure.Note);
         m_note.Object.ActiveSelf = figure.Note != "";
     }
 

@@ -44,7 +44,7 @@ partial class MenuHelpers
         var name = Counted(number, amount == 1 ? look.NameLoca : look.NamePluralLoca);
         var isShard = type == ShopCardConfigResourceType.MysteryShard
             || resource is ResourceType.ShardFire or ResourceType.ShardFrost or ResourceType.ShardVoid or ResourceType.ShardPhysical;
-        return isShard ? (Counted(number, amount == 1 ? Loca.ResourceTypeShardGenericName : Loca.ResourceTypeShardGenericNamePlural), name) : (name, name);
+        return isShard ? (Loca.ResourceAmount(number, amount == 1 ? Loca.ResourceTypeShardGenericName : Loca.ResourceTypeShardGenericNamePlural), name) : (name, name);
     }
 
     /// <summary>How strong an item from it will be: a word for the card, and a sentence that explains it.</summary>
