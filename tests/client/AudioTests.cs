@@ -56,6 +56,21 @@ public sealed class AudioTests
     }
 
     [Fact]
+    public void A_woman_runs_without_a_sound()
+    {
+        GameLogic.Binder.GameState.Player!.Characters.ActiveCharacter.IsFemale = true;
+        App.Game.Play(GameLogic.Binder.GameState.Player.CampaignV2.GetNode("C_D1_A1_N1")!);
+        var hasRun = false;
+        for (var i = 0; i < 900; i++)
+        {
+            Host.Step(Frame);
+            hasRun |= GameLogic.Binder.GameState.ActiveDungeon?.ActiveRoom?.PlayerCharacter is { IsMoving: true };
+            Assert.Equal(0, Audio.CountAudioGroupsPlaying(SfxGrpGameplay_HeroStepL));
+        }
+        Assert.True(hasRun);
+    }
+
+    [Fact]
     public void A_piece_that_comes_back_goes_on_at_its_next_section()
     {
         SoundSource Play()

@@ -109,7 +109,7 @@ sealed class CharacterVoice(Voice voice) : Performer
     }
 }
 
-/// <summary>The hero's steps sound as the ground does.</summary>
+/// <summary>The hero's steps sound as the ground does. Women, and who carries a cannon, a pistol or the monkey's staff, run without a sound.</summary>
 sealed class HeroSteps : Performer
 {
     const float SecondStep = 0.28f;
@@ -125,7 +125,7 @@ sealed class HeroSteps : Performer
             m_lastState = animator.TargetState;
             if (hero.IsLocalPlayerCharacter) StopSteps(audio);
         }
-        if (Time.Scale != 1 || !animator.IsRunning || GameLogic.Binder.GameState.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION } dungeon) return;
+        if (Time.Scale != 1 || !IsHeard(animator) || GameLogic.Binder.GameState.ActiveDungeon is not { CurrentGameplayState: GameplayState.ACTION } dungeon) return;
 
         m_ground = dungeon.Theme switch
         {
@@ -138,6 +138,12 @@ sealed class HeroSteps : Performer
         audio.PlaySfxGrp(m_ground.Left);
         audio.PlaySfxGrp(m_ground.Right, SecondStep);
     }
+
+    static bool IsHeard(ClipAnimator animator) => animator is
+    {
+        CurrentAction: ClipAnimator.Action.NONE,
+        TargetState: ClipAnimator.State.RUN or ClipAnimator.State.RUN_FISTS or ClipAnimator.State.RUN_BLUNT or ClipAnimator.State.RUN_SWORD or ClipAnimator.State.RUN_STAFF,
+    };
 
     void StopSteps(AudioSystem audio)
     {
