@@ -6,6 +6,7 @@ namespace View;
 public sealed class ItemCell : Cell<ItemCell>
 {
     internal const string CosmeticMark = "icon_mini_cosmetic", MintMark = "icon_mini_mint", PowerStoneMark = "icon_mini_powerstone";
+    static readonly string[] s_ancientMarks = ["icon_mini_ancient", "icon_mini_primeval"];
 
     public ItemType ItemType { get; private set; }
     public ItemInstance? ItemInstance { get; private set; }
@@ -65,8 +66,8 @@ public sealed class ItemCell : Cell<ItemCell>
 
     internal static void ShowMarks(ItemInstance? item, Action<string, bool> mark)
     {
-        mark("icon_mini_ancient", item is { Quality: ItemQuality.Ancient });
-        mark("icon_mini_primeval", item is { Quality: ItemQuality.Primeval });
+        var ancient = item?.IsAncient() == true ? item.GetAncientIcon() : null;
+        foreach (var icon in s_ancientMarks) mark(icon, icon == ancient);
         mark(CosmeticMark, item?.GetActiveCosmetic().IsDefaultCosmetic == false);
         mark(MintMark, item?.IsMint(App.Binder.DynamicConfig) == true);
         mark(PowerStoneMark, item?.HasSocketedPowerStones() == true);
