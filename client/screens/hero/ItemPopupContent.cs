@@ -139,6 +139,10 @@ public sealed partial class ItemPopupContent : MenuContent
         return stronger != 0 ? stronger : base_ != 0 ? base_ : Items.GetNonEquippedItemInstanceIndex(x).CompareTo(Items.GetNonEquippedItemInstanceIndex(y));
     }
 
+    /// <summary>By the place where a hero wears them, from the weapon to the cloak.</summary>
+    public static int ItemInstanceComparerWide(ItemInstance x, ItemInstance y) =>
+        x.Template.Type != y.Template.Type ? x.Template.Type.CompareTo(y.Template.Type) : ItemInstanceComparerNarrow(x, y);
+
     static void Inspect(ItemInstance item)
     {
         if (item.Inspected || !Items.HasItemInstance(item)) return;

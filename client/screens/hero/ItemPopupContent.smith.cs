@@ -18,13 +18,13 @@ partial class ItemPopupContent
 
     public PowerStoneSlot GetPowerStoneSlot(int socket) => m_sockets[socket];
 
-    /// <summary>What the hero wears comes first. What has just been made stays, even when no more can be made of it.</summary>
+    /// <summary>What the hero wears comes first, then the bag by kind. What has just been made stays, even when no more can be made of it.</summary>
     void ListForSmith()
     {
         foreach (var slot in Items.ItemSlots)
             if (slot.ItemInstance is { } worn && (worn == m_activeItemInstance || CanBeWorkedOn(worn))) m_listed.Add(worn);
         var bag = Items.ItemInstances.FindAll(item => item == m_activeItemInstance || CanBeWorkedOn(item));
-        bag.Sort(ItemInstanceComparerNarrow);
+        bag.Sort(ItemInstanceComparerWide);
         m_listed.AddRange(bag);
     }
 
