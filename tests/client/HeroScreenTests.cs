@@ -246,14 +246,11 @@ public sealed class HeroScreenTests : ScreenTests
     }
 
     [Fact]
-    public void An_item_names_its_perks_and_a_click_tells_what_they_do()
+    public void An_item_tells_what_its_own_perks_do_and_a_click_explains_the_others()
     {
         var (weapon, _) = GoToTheSmith();
         var (own, random) = (weapon.Template.Perks.Instances[0], weapon.RandomPerks.Instances[2]);
-        Person.Click(own.GetName());
-        Assert.True(Person.Sees(MenuHelpers.GetFormattedItemPerkDescription(own.Type, own.Modifier, 0).Trim()));
-        Person.Press(Keys.Escape);
-        Person.Wait(0.5f);
+        Assert.True(Person.Sees(own.GetName()) && Person.Sees(MenuHelpers.GetFormattedItemPerkDescription(own.Type, own.Modifier, 0).Trim()));
         Person.Click(MenuHelpers.GetFormattedPerkDescription(random.Type, random.Modifier));
         Assert.True(Person.Sees(PerkTooltip.Explain(random).Text));
     }

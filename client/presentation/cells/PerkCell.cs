@@ -22,10 +22,11 @@ public sealed class PerkCell : Component
         Show(style, $"{NameOf(perk, style)} {note}".Trim(), description, clicked);
     }
 
-    /// <summary>In one line; a click tells the rest.</summary>
-    public void InitializeAsLine(PerkVisualStyle style, string line, Action<PerkCell>? clicked)
+    /// <summary>One of many, as short as can be; a click tells the rest.</summary>
+    public void InitializeAsRow(PerkVisualStyle style, string line, Action<PerkCell>? clicked, string description = "")
     {
-        Show(style, line, "", clicked);
+        Show(style, line, description, clicked);
+        m_description.Sized(34);
         m_more.Object.ActiveSelf = clicked != null;
     }
 

@@ -76,9 +76,9 @@ partial class ItemPopupContent
         List<PerkInstance?> all = [.. own, .. ancient, .. random, .. Enumerable.Repeat((PerkInstance?)null, Math.Max(0, unknown))];
         m_perks.Show(all, (cell, perk) =>
         {
-            if (perk == null) cell.InitializeAsLine(PerkCell.PerkVisualStyle.Default, Loca.ItemPerkRandomPlaceholder, null);
-            else if (random.Contains(perk)) cell.InitializeAsLine(PerkCell.PerkVisualStyle.Default, Describe(perk), OnRandomPerkClicked);
-            else cell.InitializeAsLine(StyleOf(perk, ancient.Contains(perk)), NameOf(perk), _ => PerkTooltip.TryOpenPerkTooltip(perk, CountWorn(perk), cell.VisualStyle, cell.TooltipTm));
+            if (perk == null) cell.InitializeAsRow(PerkCell.PerkVisualStyle.Default, Loca.ItemPerkRandomPlaceholder, null);
+            else if (random.Contains(perk)) cell.InitializeAsRow(PerkCell.PerkVisualStyle.Default, Describe(perk), OnRandomPerkClicked);
+            else cell.InitializeAsRow(StyleOf(perk, ancient.Contains(perk)), NameOf(perk), _ => PerkTooltip.TryOpenPerkTooltip(perk, CountWorn(perk), cell.VisualStyle, cell.TooltipTm), Explain(perk));
         });
         m_plain.Object.ActiveSelf = all.Count == 0;
     }
@@ -100,6 +100,12 @@ partial class ItemPopupContent
     string NameOf(PerkInstance perk) =>
         perk.GetConfig() is { IsSetPerk: true } set ? $"{perk.GetName()} {CountWorn(perk)}/{set.GetMaxNumSetPerkDuplicates()}"
         : perk.GetName() is { Length: > 0 } name ? name : Describe(perk);
+
+    /// <summary>A set that does nothing yet says what it waits for.</summary>
+    string Explain(PerkInstance perk) =>
+        perk.GetName() is not { Length: > 0 } ? ""
+        : perk.GetConfig() is { IsSetPerk: true } set && !set.IsSetPerkRankUnlocked(1, CountWorn(perk)) ? MenuHelpers.Greyed(Loca.ItemPerkSetActivationDescription)
+        : MenuHelpers.GetFormattedItemPerkDescription(perk.Type, perk.Modifier, CountWorn(perk)).Trim();
 
     int CountWorn(PerkInstance perk) => PerkTooltip.CountWorn(perk.Type, Wearer);
 

@@ -132,7 +132,7 @@ public static partial class MenuHelpers
 
     static string NameOf(ElementType element) => ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[element].NameLoca;
     static bool IsScaled(PerkType type) => ConfigPerks.GetPerkConfig(type).ModifierUsesScaledLootPercentage;
-    static string Greyed(string text) => StringHelpers.ColoredText(text, Faint);
+    internal static string Greyed(string text) => StringHelpers.ColoredText(text, Faint);
 
     [GeneratedRegex("\r?\n")]
     private static partial Regex LineBreaks();
