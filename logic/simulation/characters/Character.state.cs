@@ -150,7 +150,7 @@ partial class Character : IPoolable
         BuffIdsActiveAtTimeOfDeath.Clear();
         ConditionsActiveAtTimeOfDeath.Clear();
         (PositionAtTimeOfDeath, TimeOfDeath, AutoKillTimer) = (Vector3.Zero, 0, -1);
-        AttackCritSourceCounter = AttackSourceCounter = AttackTargetCounter = DebuffTargetCounter = 0;
+        AttackCritSourceCounter = AttackSourceCounter = AttackCounterMonkeyMagic = AttackTargetCounter = DebuffTargetCounter = 0;
         NumNextAttacksAreGuaranteedCriticals = ActiveForm = 0;
         HpNormalizedCap = 0;
         LastSkillActivation = SkillType.NONE;

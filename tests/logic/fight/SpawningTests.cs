@@ -50,6 +50,16 @@ public sealed class SpawningTests
     }
 
     [Fact]
+    public void A_body_forgets_what_was_counted_in_its_last_fight()
+    {
+        var counts = typeof(Character).GetProperties().Where(static own => own.PropertyType == typeof(int) && own.CanWrite).ToList();
+        counts.ForEach(count => count.SetValue(m_hero, 5));
+        Room.ActiveCharacters.Remove(m_hero);
+        Binder.CharacterInstancePool.ReturnObject(m_hero);
+        Assert.Empty(counts.Where(count => (int)count.GetValue(m_hero)! != 0).Select(static count => count.Name));
+    }
+
+    [Fact]
     public void Summons_leave_before_the_body_of_their_owner_becomes_somebody_elses()
     {
         var clone = TestRoom.Spawn("Support004", CharacterType.Support, new(3, 0, 0), m_hero);
