@@ -209,6 +209,14 @@ public sealed class PeopleTests : ServerTests
     }
 
     [Fact]
+    public void A_hero_without_pets_can_be_looked_at()
+    {
+        var hero = Game.Start().Characters.ActiveCharacter;
+        var seen = new PlayerInspectData(Player.Id, Player.Name, hero, null, null, App.Binder.DynamicConfig, null);
+        Assert.True(seen is { Pets: null, VisualHealthDouble: > 1 });
+    }
+
+    [Fact]
     public void A_server_opens_the_events_of_all_modes_and_tells_how_they_ended()
     {
         m_peer.HoldsEvents = true;

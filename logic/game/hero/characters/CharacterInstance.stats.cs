@@ -36,7 +36,7 @@ partial class CharacterInstance
     public double GetMaxHp(DynamicConfiguration dc, PetInventory pets, bool includeBonuses = true, int? overridePower = null, int powerCap = -1)
     {
         var percent = 100 + Strength(PerkType.ControllingLeash) + Strength(PerkType.Overheat) + SetStrength(PerkType.SetBoreal)
-            + (pets.GetEquippedInstance(0)?.GetGenericModifierForPerkType(PerkType.HealthyBody) ?? 0);
+            + (pets?.GetEquippedInstance(0)?.GetGenericModifierForPerkType(PerkType.HealthyBody) ?? 0);
         var hp = GetBaseHp(dc, overridePower, powerCap) * percent * 0.01;
         return Math.Max(Math.Floor(includeBonuses ? Apply(BaseStatType.Hp, hp) : hp), 1);
     }
