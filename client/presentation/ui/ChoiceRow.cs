@@ -24,6 +24,13 @@ public sealed class ChoiceRow : Component
         (m_swatch.Object.ActiveSelf, m_value.Object.ActiveSelf) = (false, true);
     }
 
+    /// <summary>A number that goes no further than its range.</summary>
+    public void Show(string value, int number, MinMaxInt range)
+    {
+        Show(value);
+        (Previous.Interactable, Next.Interactable) = (number > range.Min, number < range.Max);
+    }
+
     /// <summary>What stands beside the present choice, round and round; what is no longer offered leads to the first.</summary>
     public static T Step<T>(IList<T> options, T current, int way) => options.IndexOf(current) is >= 0 and var at ? options[(at + way + options.Count) % options.Count] : options[0];
 

@@ -6,6 +6,8 @@ public sealed partial class GuildSearchPopupContent : MenuContent
     const int PAGE_SIZE = 50;
     const float NearEnd = 0.05f;
 
+    static readonly MinMaxInt s_memberRange = new(1, ConfigGuild.MaxMembersInGuild);
+
     readonly List<GuildQuickData> m_results = [];
     readonly HashSet<Guid> m_asked = [];
     AdvancedOptions m_options = new();
@@ -19,7 +21,7 @@ public sealed partial class GuildSearchPopupContent : MenuContent
     sealed record AdvancedOptions
     {
         public int GuildChestLevelMin { get; init; } = ConfigGuild.SearchGuildChestLevelRange.Min;
-        public int ActiveMemberCountMin { get; init; } = 1;
+        public int ActiveMemberCountMin { get; init; } = s_memberRange.Min;
         public int RequiredPowerMin { get; init; } = ConfigGuild.SettingsRequiredPowerRange.Min;
         public bool ShowFullGuilds { get; init; }
         public bool ShowRequiredPowerIneligibleGuilds { get; init; }
@@ -147,14 +149,14 @@ public sealed partial class GuildSearchPopupContent : MenuContent
         var active = m_options.CountActive();
         m_optionsButton.Notifier = active > 0 ? $"{active}" : null;
         m_optionsInfo.Value = Loca.GuildSearchAdvancedOptionsDescription(active);
-        m_chest.Show(Loca.GuildSearchGuildChestLevelOptionTitle(m_options.GuildChestLevelMin));
-        m_members.Show($"{m_options.ActiveMemberCountMin}+");
-        m_power.Show($"{m_options.RequiredPowerMin}+");
+        m_chest.Show(Loca.GuildSearchGuildChestLevelOptionTitle(m_options.GuildChestLevelMin), m_options.GuildChestLevelMin, ConfigGuild.SearchGuildChestLevelRange);
+        m_members.Show($"{m_options.ActiveMemberCountMin}+", m_options.ActiveMemberCountMin, s_memberRange);
+        m_power.Show($"{m_options.RequiredPowerMin}+", m_options.RequiredPowerMin, ConfigGuild.SettingsRequiredPowerRange);
         (m_full.IsOn, m_ineligible.IsOn) = (m_options.ShowFullGuilds, m_options.ShowRequiredPowerIneligibleGuilds);
     }
 
     void OnChest(int way) => Change(m_options with { GuildChestLevelMin = Step(m_options.GuildChestLevelMin, way, ConfigGuild.SearchGuildChestLevelRange) });
-    void OnMembers(int way) => Change(m_options with { ActiveMemberCountMin = Step(m_options.ActiveMemberCountMin, way, new(1, ConfigGuild.MaxMembersInGuild)) });
+    void OnMembers(int way) => Change(m_options with { ActiveMemberCountMin = Step(m_options.ActiveMemberCountMin, way, s_memberRange) });
 
     void OnPower(int way) =>
         Change(m_options with { RequiredPowerMin = Step(m_options.RequiredPowerMin, way * ConfigGuild.SettingsRequiredPowerStepSize, ConfigGuild.SettingsRequiredPowerRange) });
