@@ -114,4 +114,29 @@ public sealed class NewCarnivalTests() : ServerScreenTests(new())
         Binder.MenuContentResources.GetSharedResource<MapMenuContent>().ShowWorldTab();
         SessionScene.Until(() => Network.Binder.TextureHttpRequest.CheckCarnivalDownloaded(theme));
     }
+
+    [Fact]
+    public void The_server_hears_which_side_of_the_invitation_was_turned_over_and_closed()
+    {
+        m_peer.HoldsEvents = true;
+        SessionScene.Until(static () => GameLogic.Binder.GameState.Player.Carnivals.CurrentCarnival != null);
+        GameLogic.Binder.GameState.Player.Carnivals.CurrentCarnival!.RewardPassOffer = new() { Iap = new IapCarnivalRewardPass(), Purchased = true };
+        AnnouncementPopupContent.Open(PostCheats.Invitation);
+        Person.Wait(1);
+        for (var side = 0; side < 2; side++)
+        {
+            Person.Click("Turn over");
+            Person.Wait(1);
+        }
+        Input.MovePointer(new(20, 480));
+        Input.PressPointer();
+        Host.Step();
+        Input.ReleasePointer();
+        SessionScene.Until(() => Binder.NavHud.IsUndisturbed);
+        string[] wanted = ["infopressedback", "infopressedfront", "closedfront"];
+        SessionScene.Until(() => Told().Count() >= wanted.Length);
+        Assert.Equal(wanted, Told());
+
+        IEnumerable<object?> Told() => m_peer.Sessions.Single().Account.Events.ToArray().Select(static told => told.Payload.GetValueOrDefault("popup_action")).Where(static action => action != null);
+    }
 }

@@ -65,15 +65,22 @@ public abstract class AnnouncementPopupTemplate : MenuContent
         CarnivalPass.Buy(BuyButton.TooltipTm);
     }
 
-    void OnClosed()
+    public sealed override bool OnBackgroundOverlayClicked()
     {
         Report(CanivalPopupAction.ClosedFront, CanivalPopupAction.ClosedBack);
+        return base.OnBackgroundOverlayClicked();
+    }
+
+    void OnClosed()
+    {
+        OnBackgroundOverlayClicked();
         Close();
     }
 
+    /// <summary>What is reported is the side that he wants to see.</summary>
     void OnInfo(Action turnOver)
     {
-        Report(CanivalPopupAction.InfoPressedFront, CanivalPopupAction.InfoPressedBack);
+        Report(CanivalPopupAction.InfoPressedBack, CanivalPopupAction.InfoPressedFront);
         turnOver();
     }
 
