@@ -55,6 +55,17 @@ public sealed class MapTests : ScreenTests
     }
 
     [Fact]
+    public void Of_two_acts_that_have_opened_at_once_both_are_seen_open()
+    {
+        Win(1);
+        CampaignActInstance[] opened = [.. Player.CampaignV2.Acts.Where(static act => act.ActId is { Number: 2 or 3, Difficulty: 1 })];
+        foreach (var act in opened) act.Unlocked = act.PendingUnlockCeremony = true;
+        Open();
+        Person.Wait(5);
+        Assert.All(opened, static act => Assert.False(Map.GetActCell(act.ActId)!.IsDrawnLocked));
+    }
+
+    [Fact]
     public void A_land_appears_though_the_window_changes_before_it_is_painted()
     {
         LandView view = null!;

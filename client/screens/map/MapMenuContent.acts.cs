@@ -30,6 +30,8 @@ partial class MapMenuContent
         Campaign.HighlightedAct = act;
         yield return Wait.RealSeconds(0.7f);
         yield return cell.Open(act, OnActCellClicked);
+        // Others may have opened with it.
+        ReconstructTabWorld();
     }
 
     void ReconstructTabWorld()
