@@ -153,6 +153,24 @@ public sealed class MapTests : ScreenTests
     }
 
     [Fact]
+    public void The_cards_are_seen_from_the_first_when_one_more_has_come()
+    {
+        for (var act = 1; act < 10; act++) Win(act);
+        while (ModeUnlocks.UnlockDue().Count > 0) { }
+        App.Binder.DynamicConfig.KillSwitches.Conquest = FeatureState.Hidden;
+        Open();
+        Map.ShowWorldTab();
+        Person.Wait(1.5f);
+        var list = Map.Object.GetInChildren<EventCell>()!.Object.GetInParents<ScrollView>()!;
+        list.NormalizedPosition = Vector2.One;
+        Person.Wait(1.5f);
+        Assert.Equal(1, list.NormalizedPosition.X, 0.01f);
+        App.Binder.DynamicConfig.KillSwitches.Conquest = FeatureState.Enabled;
+        Person.Wait(1.5f);
+        Assert.Equal(0, list.NormalizedPosition.X, 0.01f);
+    }
+
+    [Fact]
     public void A_reward_is_shown_on_the_map_until_it_is_hidden_and_tells_of_a_touch()
     {
         var (bubble, touches) = (default(FeaturedRewardTooltip)!, 0);

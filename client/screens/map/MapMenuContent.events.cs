@@ -10,7 +10,7 @@ partial class MapMenuContent
     /// <summary>Modes whose cards have still to tell that they have opened.</summary>
     readonly List<ITimedMode> m_openedModes = [];
     float m_nextClock;
-    int m_openEvents = -1;
+    int m_openEvents = -1, m_shownEvents;
 
     /// <summary>Events begin and end while one looks at them. From a dungeon one sees how many call.</summary>
     void ReconstructEvents()
@@ -37,6 +37,11 @@ partial class MapMenuContent
         if (m_eventView.Object.ActiveSelf != shown > 0) MakeRoomForEvents(shown > 0);
         var side = MathF.Max(EventSpacing, (m_eventView.Viewport.Width - shown * (EventCell.Width + EventSpacing)) / 2);
         if (m_events.Padding.Left != side) m_events.Padding = m_events.Padding with { Left = side, Right = side, Top = EventSpacing };
+        if (m_shownEvents == shown) return;
+
+        m_shownEvents = shown;
+        m_eventView.Stop();
+        m_eventView.NormalizedPosition = default;
     }
 
     /// <summary>Nobody should have to look for them behind those that are still closed.</summary>
