@@ -17,18 +17,11 @@ public static class ConfigCampaignStrength
     /// <summary>Places of today's map that are easier or harder than others of their power: content/Campaign/Places.csv.</summary>
     static readonly Dictionary<string, double> s_places = ContentTable.Load("Campaign/Places").Rows.ToDictionary(row => row.Text("Place"), row => row.Positive("Percent") * 0.01);
 
-    /// <summary>As many falls as make most players leave.</summary>
-    public const int FallsInLostRun = 3;
-
-    /// <summary>Each further fall takes so much of their strength from the monsters that felled him, and never more than the most: nobody stands before a wall for good.</summary>
-    const double WeakerByFall = 0.05, MostWeaker = 0.5;
-
-    /// <summary>Factors for the monsters of a place where the hero has fallen so often.</summary>
-    public static (double Damage, double Health) FindAt(CampaignNodeTemplate place, DynamicConfiguration dc, int falls)
+    /// <summary>Factors for the monsters of a place.</summary>
+    public static (double Damage, double Health) FindAt(CampaignNodeTemplate place, DynamicConfiguration dc)
     {
         var (damage, health) = Find(place.GetPower(dc));
         var own = place.Act.Version == "v1" ? 1 : s_places.GetValueOrDefault(place.NodeId, 1);
-        own *= 1 - Math.Clamp((falls - FallsInLostRun) * WeakerByFall, 0, MostWeaker);
         return (damage * own, health * own);
     }
 

@@ -32,9 +32,6 @@ partial class DungeonNode
     /// <summary>Whether a hero's health comes back while no enemy is near.</summary>
     public virtual bool HealsAtRest => true;
 
-    /// <summary>The hero has fallen, and the floor begins again.</summary>
-    public virtual void CountFall() { }
-
     /// <summary>Whether souls come back by themselves.</summary>
     public virtual bool GivesSouls => false;
     public virtual bool ProtectsFromOneShots => false;
@@ -54,19 +51,9 @@ partial class DungeonNode
 partial class CampaignDungeonNode
 {
     (double Damage, double Health)? m_monsterStrength;
-    int m_fallsInRun;
 
     /// <summary>Asked with every blow.</summary>
-    (double Damage, double Health) MonsterStrength => m_monsterStrength ??= ConfigCampaignStrength.FindAt(Template, DynamicConfiguration, CountFalls());
-
-    public override void CountFall()
-    {
-        m_fallsInRun++;
-        m_monsterStrength = null;
-    }
-
-    /// <summary>Of earlier runs only their number is known. One for each floor that was won, and this one, needed no second try.</summary>
-    int CountFalls() => IsCompleted ? 0 : m_fallsInRun + ConfigCampaignStrength.FallsInLostRun * Math.Max(AttemptCount - FloorInstances.Count(static floor => floor.Completed) - 1, 0);
+    (double Damage, double Health) MonsterStrength => m_monsterStrength ??= ConfigCampaignStrength.FindAt(Template, DynamicConfiguration);
 
     public override double GetHealthFactor(Character character) => HasOwnStrength(character) ? MonsterStrength.Health : 1;
     public override double GetDamageFactor(Character character) => HasOwnStrength(character) ? MonsterStrength.Damage : 1;

@@ -31,7 +31,6 @@ partial class CampaignDungeonNode
     public override void BeginRun(Player player, DynamicConfiguration dc, long timestamp)
     {
         base.BeginRun(player, dc, timestamp);
-        (m_fallsInRun, m_monsterStrength) = (0, null);
         foreach (var open in player.CampaignV2.Acts.SelectMany(act => act.Nodes).Where(node => !node.IsLocked())) open.Inspected = true;
     }
 

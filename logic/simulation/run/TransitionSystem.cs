@@ -273,8 +273,6 @@ public sealed class TransitionSystem : Component
             yield return Watch(static show => show.LeaveFloor());
             if (m_isAborted) yield break;
 
-            // Only now nobody sees any more who felled him: their health would jump.
-            dungeon.Node.CountFall();
             yield return RunTransitions.ReloadFloor(dungeon);
             yield return Watch(static show => show.ReenterFloor());
             if (!m_isAborted) yield return Change(GameplayState.START_CEREMONY_STEP1);

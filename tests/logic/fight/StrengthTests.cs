@@ -66,31 +66,6 @@ public sealed class StrengthTests
         Assert.Equal(ConfigCampaignStrength.Find(4), ConfigCampaignStrength.Find(1));
     }
 
-    [Fact]
-    public void Who_falls_again_and_again_meets_weaker_monsters_there_until_he_has_won()
-    {
-        var place = Binder.GameState.Player.CampaignV2.GetNode("C_D1_A4_N2");
-        Binder.GameState.ActiveDungeon.ActiveDungeonSynced.Node = place;
-        var boss = m_test.Add(CharacterType.Champion, 0, 6);
-        double StrengthAfter(int moreFalls)
-        {
-            for (var i = 0; i < moreFalls; i++) place.CountFall();
-            return Math.Round(place.GetHealthFactor(boss), 4);
-        }
-        var fresh = StrengthAfter(0);
-        Assert.Equal(fresh, StrengthAfter(3));
-        Assert.Equal(fresh * 0.75, StrengthAfter(5), tolerance: 0.001);
-        Assert.Equal(fresh * 0.5, StrengthAfter(100), tolerance: 0.001);
-
-        // The next day only the lost runs are known.
-        (place.AttemptCount, place.FloorInstances[0].Completed) = (5, true);
-        place.BeginRun(Binder.GameState.Player, App.Binder.DynamicConfig, 0);
-        Assert.Equal(fresh * 0.7, StrengthAfter(0), tolerance: 0.001);
-        place.CompletionCount = 1;
-        place.BeginRun(Binder.GameState.Player, App.Binder.DynamicConfig, 0);
-        Assert.Equal(fresh, StrengthAfter(0));
-    }
-
     /// <summary>Monsters come there with the power of the best that he wears.</summary>
     [Fact]
     public void A_better_weapon_does_not_make_Survival_harder()
