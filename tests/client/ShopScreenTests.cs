@@ -172,8 +172,13 @@ public sealed class ShopScreenTests : ScreenTests
     {
         Binder.NavHud.Show(NavHud.TAB_IDX_MAP);
         PostCheats.SendOffersForPoints();
-        SpecialPromotionsContent.Open();
+        SpecialPromotionsContent.Open(SpecialOffersType.GEMSSHOP);
         Person.Wait(1);
+        Person.Click("Info");
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Assert.Equal(SpecialOffersType.GEMSSHOP, Binder.MenuContentResources.GetSharedResource<SpecialPromotionsContent>().Kind);
+        Person.Click(Loca.SpecialPromotionDescriptionContentTRTitle);
         var purse = GameLogic.Binder.GameState.PlayerState.ServerControlledState.SpecialPromotionsPoints;
         Person.Click(Loca.SpecialPromotionsCellPointsRequired("1000").ToUpperLoca());
         Person.Wait(1);

@@ -23,7 +23,7 @@ public sealed partial class SpecialPromotionsContent : MenuContent
 
     ShopOffers.IngamePlacement Placement => s_placements[m_tabs.Selected];
 
-    SpecialOffersType Kind => (SpecialOffersType)m_tabs.Selected;
+    internal SpecialOffersType Kind => (SpecialOffersType)m_tabs.Selected;
 
     (long Points, long ResetsAt) Shown => Kind switch
     {
@@ -99,28 +99,24 @@ public sealed partial class SpecialPromotionsContent : MenuContent
     void OnInfo() => SpecialPromotionDescriptionContent.Open(Kind);
 }
 
-/// <summary>Tells how the points of one kind are earned, and leads back to what they buy.</summary>
+/// <summary>Tells how the points of one kind are earned, over the shop where they are spent.</summary>
 public sealed class SpecialPromotionDescriptionContent : MenuContent
 {
-    SpecialOffersType m_kind;
     Text m_title, m_description;
 
-    public static void Open(SpecialOffersType kind) => OpenPopup<SpecialPromotionDescriptionContent>(kind, MenuType.CustomPopupMenu);
+    public static void Open(SpecialOffersType kind) => OpenPopup<SpecialPromotionDescriptionContent>(kind);
 
     protected override void OnPreShow(object? parameter)
     {
-        m_kind = parameter is SpecialOffersType kind ? kind : SpecialOffersType.TOPUPREWARDS;
-        (m_title.Value, m_description.Value) = m_kind switch
+        (m_title.Value, m_description.Value) = parameter switch
         {
-            SpecialOffersType.TOPUPREWARDS => (Loca.SpecialPromotionDescriptionContentTRTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentTRDescription.Trim()),
+            null or SpecialOffersType.TOPUPREWARDS => (Loca.SpecialPromotionDescriptionContentTRTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentTRDescription.Trim()),
             SpecialOffersType.DAILYSPECIAL => (Loca.SpecialPromotionDescriptionContentDSTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentDSDescription.Trim()),
             _ => (Loca.SpecialPromotionDescriptionContentGSTitle.ToUpperLoca(), Loca.SpecialPromotionDescriptionContentGSDescription.Trim()),
         };
     }
 
-    void OnClose() => SpecialPromotionsContent.Open(m_kind);
-
     [Template("Assets/Menu/SpecialPromotionDescriptionContent")]
     static SceneObject Layout() => Ui.Screen<SpecialPromotionDescriptionContent>(screen =>
-        [Ui.Popup(screen.m_title = Ui.Heading(), screen.OnClose, screen.m_description = Ui.Story().Wrapped())]);
+        [Ui.Popup(screen.m_title = Ui.Heading(), screen.Close, screen.m_description = Ui.Story().Wrapped())]);
 }
