@@ -195,11 +195,17 @@ public sealed class HeroScreenTests : ScreenTests
         Person.Click("OK");
         Assert.True(Person.Sees(Loca.ErrorNamingNameIsTooShort(3)));
         Person.Click("Al");
-        Person.Write("ma");
+        Person.Write("m");
+        var beards = Binder.MenuContentResources.GetSharedResource<HeroNamingPopupContent>().Object.GetAllInChildren<ChoiceRow>().Last();
+        Person.Click(beards.Next);
+        Assert.True(Person.Sees(Loca.HeroCosmeticFacialHairsInfo));
+        Person.Click(beards.Previous);
+        Person.Write("a");
         Assert.False(Person.Sees(Loca.ErrorNamingNameIsTooShort(3)));
         Person.Click(Binder.MenuContentResources.GetSharedResource<HeroNamingPopupContent>().GenderButton);
         Assert.False(m_hero.IsFemale);
-        Person.Click("OK");
+        Person.Press(Keys.Enter);
+        Person.Wait(0.5f);
 
         Assert.Equal(("Alma", true, hair), (player.Name, m_hero.IsFemale, m_hero.CustomizationData.HairStyleId));
         Assert.True(Person.Sees("Alma"));

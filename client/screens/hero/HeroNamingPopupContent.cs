@@ -59,6 +59,20 @@ public sealed partial class HeroNamingPopupContent : MenuContent
         if (m_isFirstName) m_name.Focus();
     }
 
+    protected override void OnFrame()
+    {
+        if (Input.WentMouseUp && EventSystem.Current is { IsLive: true }) WriteOn();
+    }
+
+    /// <summary>He has read where beards come from.</summary>
+    public override void Refresh() => WriteOn();
+
+    /// <summary>Whoever has clicked on something else goes on with the name; but not whom the arrow keys lead.</summary>
+    void WriteOn()
+    {
+        if (EventSystem.Current is { Selected: null }) m_name.Focus();
+    }
+
     /// <summary>What a newcomer has chosen is not lost by Esc.</summary>
     protected override bool MustBeAnswered => m_isFirstName;
 
