@@ -41,7 +41,8 @@ public sealed partial class FloorProgressionRibbon : Component
         if (Dungeon is not { ActiveRoom: not null } dungeon) return;
 
         Object.ActiveSelf = true;
-        (m_completionPlayed, m_described, m_autoRefreshTimer) = (false, default, 0);
+        // What was complete before is not celebrated again.
+        (m_completionPlayed, m_described, m_autoRefreshTimer) = (dungeon.GetDungeonProgressionNormalized() >= 1, default, 0);
         m_parts.FadeIn(0);
         m_loss.End();
         ChoosePanel(ModeLook.Of(dungeon.Node));
@@ -167,8 +168,6 @@ public sealed partial class FloorProgressionRibbon : Component
         if (m_completionPlayed) return;
 
         m_completionPlayed = true;
-        if (instant) return;
-
         ProgressBar.Fill.Shine();
         ProgressBar.Sparkle();
     }
