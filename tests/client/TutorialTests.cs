@@ -119,8 +119,14 @@ public sealed class TutorialTests
         TellName();
         Follow(() => Has("T002F"));
         WaitFor(() => Person.Sees("SKIP TUTORIAL"));
-        Person.Click("SKIP TUTORIAL");
-        Person.Click("SKIP");
+        foreach (var answer in new[] { "BACK", "SKIP" })
+        {
+            Person.Click("SKIP TUTORIAL");
+            Person.Wait(0.2f);
+            Assert.Equal(TimeSystem.FROZEN_TIMESCALE, Time.Scale);
+            Person.Click(answer);
+            Assert.Equal(TimeSystem.DEFAULT_TIMESCALE, Time.Scale);
+        }
         WaitFor(() => Run == null && Bar.IsUndisturbed);
         Person.Wait(2);
         Assert.Equal((2, "", true), (Player.Rank, Teacher.ActiveFtueTutorialId, Has("T061B")));

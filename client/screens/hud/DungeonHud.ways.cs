@@ -68,13 +68,23 @@ partial class DungeonHud
 
     static void OnSkipTutorialsButtonClicked()
     {
-        if (!IsBusy) YesNoPopupContent.Open(new()
+        var time = GameLogic.Binder.TimeSystem;
+        if (IsBusy || time.IsTutorialSlowdownEnabled) return;
+
+        // The fight waits for the answer.
+        time.TutorialSlowdown(true);
+        YesNoPopupContent.Open(new()
         {
             TitleText = Loca.TutorialSkipTitle,
             DescriptionText = Loca.TutorialSkipDescription,
             LeftButtonText = Loca.UiPromptBack,
             RightButtonText = Loca.UiPromptSkip,
-            RightButtonCallback = Binder.TutorialSystem.SkipTutorials,
+            LeftButtonCallback = () => time.TutorialSlowdown(false),
+            RightButtonCallback = () =>
+            {
+                time.TutorialSlowdown(false);
+                Binder.TutorialSystem.SkipTutorials();
+            },
             NavigateBackEqualsToLeftButton = true,
             DisableCloseButton = true,
         });
