@@ -47,6 +47,7 @@ public sealed class TutorialTests
         WaitFor(() => Run is { CurrentGameplayState: GameplayState.ACTION });
         Run.ActiveDungeonSynced.UnsynchronizedDungeonPoints = 1000;
         WaitFor(() => Teacher.Target == BossButton);
+        CastInVain(() => Person.Press(Keys.One), () => Tap(View.Binder.DungeonHud!.ActiveSkillButtons[1]));
         Person.Click("Hero");
         Person.Wait(7);
         Person.Press(Keys.Escape);
@@ -141,10 +142,8 @@ public sealed class TutorialTests
         Assert.False(Has("T002D"));
 
         WaitFor(() => Teacher.Target is SkillHudButton);
-        // The wrong one.
-        Person.Press(Keys.Two);
-        Person.Wait(2);
-        Tap(Teacher.Target!);
+        CastInVain(() => Person.Press(Keys.Two));
+        Person.Press(Keys.One);
         Person.Wait(0.5f);
         Assert.Equal((true, TimeSystem.DEFAULT_TIMESCALE), (Has("T002D"), Time.Scale));
     }
@@ -180,6 +179,18 @@ public sealed class TutorialTests
         Person.Click(View.Binder.MenuContentResources.GetSharedResource<HeroNamingPopupContent>().Object.GetInChildren<InputField>()!);
         Person.Write("Torvald");
         Person.Click("OK");
+    }
+
+    /// <summary>The lesson is about something else.</summary>
+    static void CastInVain(params Action[] ways)
+    {
+        var (hero, mana) = (Run!.PlayerCharacter, Run.PlayerCharacter.CurrentMana);
+        foreach (var cast in ways)
+        {
+            cast();
+            Person.Wait(0.5f);
+            Assert.Equal((false, mana), (hero.IsExecutingSkill(), hero.CurrentMana));
+        }
     }
 
     static bool Has(string lesson) => Player.Tutorials.HasCompletedTutorial(lesson);

@@ -76,7 +76,7 @@ public sealed partial class SkillHudButton : Component, IPointerDown, IPointerUp
     public void Activate(Vector3? manualTargetWorldPos = null, float chargeBuildupTime = 0)
     {
         if (!IsInteractable || Dungeon is not { CurrentGameplayState: GameplayState.ACTION }) return;
-        if (OwningCharacter is not { IsBlinking: false, Silenced.IsActive: false, Stunned.IsActive: false } owner) return;
+        if (OwningCharacter is not { IsBlinking: false, Silenced.IsActive: false, Stunned.IsActive: false } owner || Binder.TutorialSystem.Refuses(this)) return;
 
         PlayCooldownFlash();
         owner.SkillQueuer.QueueSkillActivation(SkillType, manualTargetWorldPos: manualTargetWorldPos, chargeTime: chargeBuildupTime);
@@ -87,6 +87,8 @@ public sealed partial class SkillHudButton : Component, IPointerDown, IPointerUp
 
     internal void Press()
     {
+        if (Binder.TutorialSystem.Refuses(this)) return;
+
         m_holding = true;
         ResetChargeBuildup();
         m_face.Transform.LocalScale = new(0.93f);

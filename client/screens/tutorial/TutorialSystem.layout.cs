@@ -35,6 +35,16 @@ partial class TutorialSystem
         return true;
     }
 
+    /// <summary>While a lesson holds the fight, only the skill is cast that it asks for. Whoever tries another is shown what is meant.</summary>
+    public bool Refuses(SkillHudButton skill)
+    {
+        var isHeldForOther = ActiveFtueTutorialId != "" && Target is not SkillHudButton && GameLogic.Binder.TimeSystem.IsTutorialSlowdownEnabled;
+        if (!isHeldForOther && !Forbids(skill.Transform)) return false;
+
+        m_lock.Refuse();
+        return true;
+    }
+
     [Template("Assets/Menu/TutorialSystem")]
     static SceneObject Layout() => Ui.Screen<TutorialSystem>(screen =>
     [
@@ -99,7 +109,9 @@ sealed class PointerLock : HitArea, IPointerDown
     /// <summary>On the screen, in pixels.</summary>
     public Rect Gap { get; set; }
 
-    public void OnPointerDown(PointerEvent pointer) => RefusedAt = Time.RealNow;
+    public void OnPointerDown(PointerEvent pointer) => Refuse();
+
+    public void Refuse() => RefusedAt = Time.RealNow;
 
     protected override bool IsHitAt(Vector2 local)
     {

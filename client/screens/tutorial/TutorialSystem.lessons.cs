@@ -98,7 +98,7 @@ partial class TutorialSystem
 
     IEnumerator LeadToSkill(int slot, Func<bool> hasCast, bool locksOthers = true) => Lead(() =>
     {
-        // By a key he may have cast another one: before it has ended, he cannot cast this one.
+        // He may just have cast another one: before it has ended, he cannot cast this one.
         GameLogic.Binder.TimeSystem.TutorialSlowdown(Dungeon?.PlayerCharacter.IsExecutingSkill() == false);
         return Hud.ActiveSkillButtons[slot];
     }, hasCast, locksOthers);
