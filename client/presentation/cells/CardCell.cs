@@ -71,6 +71,9 @@ public sealed class CardCell : Cell<CardCell>
         m_hover = face.Object.Add(new HoverTransformAnimation { Translate = false, Rotate = true, Frequency = new(18), Amplitude = new(3) });
     }
 
+    /// <summary>Gold is for the highest level; a card that can rise is green.</summary>
+    public static Tone ToneWhenFull(Card card) => card.IsAtMaxLevel() ? Tone.Gold : Tone.Green;
+
     void Show(Card card, SpriteAtlasEntry icon, bool isUsed, WishType kind, string name, Action<CardCell>? clicked, bool isForeign)
     {
         Clear(clicked);
@@ -84,7 +87,7 @@ public sealed class CardCell : Cell<CardCell>
         m_levelPlate.Sprite = Skins.Disc(isUsed ? Tone.Fire : Tone.Navy);
         m_levelPlate.Object.ActiveSelf = card.IsUnlocked();
         m_progress.Object.ActiveSelf = !isForeign;
-        (m_progress.ToneWhenFull, m_progress.ShinesWhenFull) = card.IsAtMaxLevel() ? (Tone.Gold, false) : (Tone.Green, true);
+        (m_progress.ToneWhenFull, m_progress.ShinesWhenFull) = (ToneWhenFull(card), !card.IsAtMaxLevel());
         m_progress.Value = card.GetProgressToNextLevel(App.Binder.DynamicConfig);
         m_progress.Label.Value = card.IsAtMaxLevel() ? Loca.UiStatusMax.ToUpperLoca() : card.GetProgressText(App.Binder.DynamicConfig);
         Button.Notifier = !isForeign && card.IsUnlocked() && !card.Inspected ? "!" : null;

@@ -1,6 +1,6 @@
 namespace View;
 
-/// <summary>The title that a hero bears, with its sign; nothing for one who bears none.</summary>
+/// <summary>The title that a hero bears, with its sign.</summary>
 public sealed class HeroTitle : Component
 {
     const float RoomForMark = 66;
@@ -11,26 +11,21 @@ public sealed class HeroTitle : Component
 
     static readonly Color s_none = Color.Hex("EEDCB7");
 
-    /// <summary>Whoever could bear one is told so, and when a new one waits for him.</summary>
+    /// <summary>Tells the player when a new one waits for him.</summary>
     public void ShowOwn(Player player)
     {
-        var dc = App.Binder.DynamicConfig;
-        Show(player.Titles.EquippedTitle);
-        if (player.Titles.EquippedTitle == null && !dc.KillSwitches.TitlesDisabled && Titles.IsFeatureUnlocked(player, dc))
-        {
-            Object.ActiveSelf = true;
-            m_name.Colored(s_none).Value = Loca.TitlesNoEquipped.ToUpperLoca();
-        }
-        else m_name.Colored(TextColor.White);
-        m_icon.Object.ActiveSelf = player.Titles.EquippedTitle != null;
+        Show(player.Titles.EquippedTitle, canBearOne: Titles.IsFeatureUnlocked(player, App.Binder.DynamicConfig));
         m_button!.Notifier = BountyPopupContent.TabWithNews == null ? null : "!";
     }
 
-    public void Show(TitleInfo? title)
+    /// <summary>Of whoever could bear one it is said that he bears none.</summary>
+    public void Show(TitleInfo? title, bool canBearOne = true)
     {
         var tier = ConfigTitles.FindShownTier(title);
-        Object.ActiveSelf = tier != null;
-        if (tier != null) (m_icon.Sprite, m_name.Value) = (Sprites.Find(tier.Icon), tier.NameLoca.ToUpperLoca());
+        Object.ActiveSelf = tier != null || (canBearOne && !App.Binder.DynamicConfig.KillSwitches.TitlesDisabled);
+        m_icon.Object.ActiveSelf = tier != null;
+        m_icon.Sprite = Sprites.Find(tier?.Icon);
+        m_name.Colored(tier == null ? s_none : TextColor.White).Value = (tier?.NameLoca ?? Loca.TitlesNoEquipped).ToUpperLoca();
     }
 
     internal static HeroTitle Make(Action? clicked = null) => Ui.Part<HeroTitle>(title =>

@@ -108,7 +108,6 @@ public sealed partial class LootCeremony : MenuContent, IPointerClick
     protected override void OnAwake()
     {
         m_steps = [m_chestStep, m_prizeStep, m_summaryStep, m_heroStep];
-        (m_cards.ToneWhenFull, m_cards.ShinesWhenFull) = (Tone.Gold, true);
         foreach (var (step, script) in m_steps.Zip(["LootChest", "LootPrize", "LootSummary", "LootHero"])) step.Object.Add(new MenuAnimator { Script = script });
         m_hover = m_chest.Object.Add(new HoverTransformAnimation { Frequency = new(0, 2.6f), Amplitude = new(0, 14) });
         m_chestStep.Object.Get<MenuAnimator>()!.CodeHookA += SpringAjar;

@@ -146,6 +146,7 @@ partial class LootCeremony
 
         var needed = Math.Max(1, required(isNew ? 0 : card.Level));
         m_cards.Object.ActiveSelf = true;
+        (m_cards.ToneWhenFull, m_cards.ShinesWhenFull) = (CardCell.ToneWhenFull(card), !card.IsAtMaxLevel());
         if (card.IsAtMaxLevel())
         {
             (m_cards.Value, m_cards.Label.Value) = (1, Loca.UiStatusMax.ToUpperLoca());

@@ -26,6 +26,7 @@ public sealed partial class RewardPopupContent : MenuContent
         public SpriteAtlasEntry? ProgressBarIcon { get; init; }
         public float ProgressBarValue { get; init; }
         public string ProgressBarText { get; init; } = "";
+        public Tone? ToneWhenFull { get; init; }
         public string Title { get; init; } = "";
         public string Text { get; init; } = "";
         public string OfferRibbonText { get; init; } = "";
@@ -144,7 +145,7 @@ public sealed partial class RewardPopupContent : MenuContent
         if (m_element.Object.ActiveSelf) m_element.Sprite = Sprites.Find(ConfigUi.ELEMENT_TYPE_VISUAL_CONFIGS[InputParams.Element].Sprite);
         m_cosmetic.Object.ActiveSelf = InputParams.ShowCosmeticInfo;
         m_progress.Object.ActiveSelf = InputParams.ProgressBarIcon != null && InputParams.ProgressBarText != "";
-        (m_progress.Value, m_progress.Label.Value) = (InputParams.ProgressBarValue, InputParams.ProgressBarText);
+        (m_progress.ToneWhenFull, m_progress.Value, m_progress.Label.Value) = (InputParams.ToneWhenFull, InputParams.ProgressBarValue, InputParams.ProgressBarText);
     }
 
     /// <summary>How near the player is to something ancient.</summary>

@@ -25,7 +25,7 @@ partial class RewardPopupContent
                 (screen.m_power = Ui.Button("", screen.OnPowerClicked, Tone.Gold, "icon_mini_power")).At(Align.LowerRight, 20, 10),
                 (screen.m_info = Ui.IconButton("icon_mini_info", screen.OnInfoClicked, size: 110).Light().Named("Info")).At(Align.UpperRight, 20, 20),
                 (screen.m_ribbon = Ui.Plate(screen.m_ribbonText = Ui.Heading(), Tone.Red)).At(Align.UpperLeft, -30, -10)).Height(460).Wide(),
-            screen.m_progress = Ui.Bar(Tone.Green, height: 60).With(static bar => bar.ToneWhenFull = Tone.Gold),
+            screen.m_progress = Ui.Bar(Tone.Green, height: 60),
             screen.m_description = Story(),
             screen.m_chestLines[0] = Story(),
             screen.m_chestLines[1] = Story(),

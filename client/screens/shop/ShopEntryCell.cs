@@ -31,9 +31,9 @@ public sealed partial class ShopEntryCell : Component
         ShowNote(isSold ? "" : visuals.IsNew ? Loca.UiStatusNew2.ToUpperLoca() : visuals.PowerText, hasPower: !visuals.IsNew);
         m_progress.Object.ActiveSelf = !isSold && visuals.ProgressBarText != "";
         if (m_progress.Object.ActiveSelf) StandBetweenNameAndBar();
-        (m_progress.Value, m_progress.Label.Value) = (visuals.ProgressBarValue ?? 0, visuals.ProgressBarText);
+        (m_progress.ToneWhenFull, m_progress.Value, m_progress.Label.Value) = (visuals.ToneWhenFull, visuals.ProgressBarValue ?? 0, visuals.ProgressBarText);
         var stacks = card.HasInfiniteStackSize() ? 1 : card.GetCurrentStackSize();
-        m_stacks.Value = stacks > 1 ? $"x{stacks}" : "";
+        m_stacks.At(Align.LowerLeft, 28, m_progress.Object.ActiveSelf ? 146 : 112).Value = stacks > 1 ? $"x{stacks}" : "";
         if (isSold) ShowSold(isFree ? Loca.UiStatusClaimed : Loca.ShopStatusPurchasedTitle);
         else if (isFree) ShowPrice(Loca.UiPromptClaim.ToUpperLoca());
         else ShowPrice(card.GetCurrentCost(vendor, GameLogic.Binder.GameState.Player, App.Binder.DynamicConfig));

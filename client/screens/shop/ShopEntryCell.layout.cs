@@ -46,8 +46,8 @@ partial class ShopEntryCell
             m_bonus = Ui.Caption().Golden().Heavy().Wrapped(BonusWidth).Aligned(Align.Center).At(Align.Right, 12, m_rise),
             m_description = Ui.Caption().Colored(TextColor.White).Wrapped(width - 60).Height(84).Aligned(Align.Center).At(Align.Down, 0, 108).Hidden(!isWide),
             m_note = Ui.Row(6, m_noteIcon = Ui.Icon("icon_mini_power", 50), m_noteText = Ui.Label().Golden().Heavy()).Gather(Align.Center).At(Align.LowerRight, 24, 112),
-            m_stacks = Ui.Label().Heavy().At(Align.LowerLeft, 28, 112),
-            m_progress = Ui.Bar(Tone.Green, height: 40).With(static bar => bar.ToneWhenFull = Tone.Gold).Bottom(106, 36),
+            m_stacks = Ui.Label().Heavy(),
+            m_progress = Ui.Bar(Tone.Green, height: 40).Bottom(106, 36),
             m_lock = Ui.Icon("icon_mini_lock", 110).At(Align.Center),
             price.Height(78).Bottom(18, 20));
         return m_surface;

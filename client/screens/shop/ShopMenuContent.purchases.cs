@@ -17,6 +17,7 @@ partial class ShopMenuContent
         {
             Title = visuals.TitleLong, Text = visuals.Description, Icon = visuals.Icon, IconBackdrop = visuals.IconBg, Floater = visuals.Floater,
             ProgressBarIcon = visuals.ProgressBarText == "" ? null : visuals.Icon, ProgressBarValue = visuals.ProgressBarValue ?? 0, ProgressBarText = visuals.ProgressBarText,
+            ToneWhenFull = visuals.ToneWhenFull,
             DropRateLootTable = visuals.RarityLootTable, PowerText = visuals.PowerText == "" ? null : visuals.PowerText, PowerTooltipText = visuals.PowerToolTipText,
             SkillType = visuals.SkillType, TalentType = visuals.TalentType, PetId = visuals.PetId, Element = visuals.Element,
             InspectItemId = visuals.InspectItemId, ShowCosmeticInfo = visuals.ShowCosmeticInfo, ShowShardTopPanel = IsSpentOnItems(card.RewardBlueprint),

@@ -20,6 +20,7 @@ public sealed record VendorVisuals
     /// <summary>How the player gets on with the cards that he would get; null for what is no card.</summary>
     public float? ProgressBarValue { get; init; }
     public string ProgressBarText { get; init; } = "";
+    public Tone? ToneWhenFull { get; init; }
     public bool IsNew { get; init; }
 
     public string PowerText { get; init; } = "";
@@ -135,6 +136,7 @@ partial class MenuHelpers
             TitleShort = amount == 1 ? name : $"{name} +{amount}", TitleLong = amount == 1 ? name : bundle(name), Description = amount == 1 ? unlock(name) : $"+{amount} {cards(name)}",
             Icon = icon, Floater = icon, IconShadowEnabled = true, HideOfferRibbon = true, IsNew = isNew,
             ProgressBarValue = isNew ? null : own!.GetProgressToNextLevel(Dc),
+            ToneWhenFull = isNew ? null : CardCell.ToneWhenFull(own!),
             ProgressBarText = isNew ? "" : own!.IsAtMaxLevel() ? Loca.UiStatusMax.ToUpperLoca() : own.GetProgressText(Dc),
         };
     }
