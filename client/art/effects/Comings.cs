@@ -62,16 +62,21 @@ static class Comings
         }
     };
 
-    /// <summary>Runs from its place to the point at a distance of 1, as fast as lightning, and leaves a line in the air.</summary>
+    /// <summary>Shoots from its place to the point at 1 along z, however far its length puts that, and leaves a streak that thins out.</summary>
     static Recipe Spark() => effect =>
     {
-        const float Seconds = 0.1f, Lingers = 0.12f;
-        for (var i = 0; i <= 12; i++)
+        const float Seconds = 0.13f;
+        foreach (var (name, size, life) in new[] { ("Streak", 0.5f, 0.18f), (Heart, 0.2f, 0.13f) })
         {
-            var (p, way) = (effect.Add("Spark", i % 3 == 0 ? Stamps.Spark : Stamps.Dot, 1), i / 12f);
-            (p.Delay, p.Life) = (way * Seconds, Lingers + 0.1f * way);
-            (p.StartSize, p.SizeOverLife, p.Additive, p.Closer, p.Order) = (i % 3 == 0 ? 0.3f : 0.09f, Ramp.Shrink, 0.8f, 1.5f, 4);
-            p.Transform.LocalPosition = new(0, 0.06f * MathF.Sin(way * 9), way);
+            var streak = effect.Add(name, Stamps.Streak, rate: 0.001f);
+            (streak.RateOverDistance, streak.Transform.LocalEuler, streak.Look, streak.StartSpeed, streak.Stretch) = (5, new(90, 0, 0), ParticleLook.Stretched, 1, 0.9f);
+            (streak.Life, streak.StartSize, streak.SizeOverLife, streak.Additive) = (life, size, Ramp.Shrink, 0.6f);
+        }
+        Wake(Stamps.Spark, White, 3, 0.85f, 0.45f, 1.6f, 0.15f, 0.8f, 3)(effect);
+        foreach (var part in effect.Parts)
+        {
+            (part.Loop, part.Duration, part.Closer, part.Order) = (false, Seconds * 1.5f, 1.5f, 4);
+            part.Object.Add<Dart>().Seconds = Seconds;
         }
     };
 
@@ -106,4 +111,20 @@ static class Comings
         fog.SharedMaterial = new(Shader.Plain, "Fog") { Color = Hue.Void.Deep };
         effect.Root.Add<DynamicParticleSystem_CloneSmoke>().FogRenderer = fog;
     };
+}
+
+/// <summary>Flies to the point at 1 along z as soon as it is there.</summary>
+sealed class Dart : Component
+{
+    float m_time;
+
+    public float Seconds { get; set; }
+
+    protected override void OnEnable() => (m_time, Transform.LocalPosition) = (0, default);
+
+    protected override void OnFrame()
+    {
+        m_time += Time.Step;
+        Transform.LocalPosition = Vector3.UnitZ * MathF.Min(1, m_time / Seconds);
+    }
 }

@@ -11,7 +11,8 @@ static class Parts
     /// <summary>Behind everything else on the ground, in front of everything, and above all: danger is never covered.</summary>
     const int Ground = -4, Back = -2, Front = 3, Above = 8;
 
-    const string Heart = "Heart";
+    /// <summary>What stays white in any colour.</summary>
+    public const string Heart = "Heart";
     const float Filled = 0.15f;
 
     static readonly Ramp s_bloom = new(0.15f, 0.75f, 0.95f, 1);

@@ -97,8 +97,12 @@ partial class EffectSystem
         if (row.Spark != NONE && caster.TargetCharacter is { } aim) Send(row.Spark, caster.Position + Vector3.UnitY * RaisedHand, aim.Position + Vector3.UnitY * Raised);
 
         PoolableParticleSystem At(Vector3 place) => PlayEffectStatic(place, row.Effect, seconds, startSizeMultiplier: size, dynamicParams: parameter);
-        void Send(EffectType spark, Vector3 from, Vector3 to) =>
-            PlayEffectStatic(from, spark, startSizeMultiplier: Vector3.Distance(from, to), dynamicParams: parameter).Tm.Forward = to - from;
+        void Send(EffectType spark, Vector3 from, Vector3 to)
+        {
+            // A long way makes it longer, not thicker.
+            var tm = PlayEffectStatic(from, spark, dynamicParams: parameter).Tm;
+            (tm.Forward, tm.LocalScale) = (to - from, new(1, 1, Vector3.Distance(from, to)));
+        }
         void Follow(Transform tm, bool turns = false) => PlayEffectFollow(tm, row.Effect, seconds, size, turns, parameter);
     }
 
