@@ -27,6 +27,9 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
     public bool HasInertia { get; set; } = true;
     public bool IsDragged { get; private set; }
 
+    /// <summary>The wheel moves it.</summary>
+    public bool IsRolling => m_wheelWay != default;
+
     /// <summary>In units a second.</summary>
     public Vector2 Velocity { get; set; }
 

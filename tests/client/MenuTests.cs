@@ -284,6 +284,36 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void A_list_that_is_swiped_or_rolled_takes_its_tooltip_away_and_moves_on()
+    {
+        ScrollView list = null!;
+        Ui.Show(() => [list = Ui.Scroll([.. Enumerable.Range(1, 30).Select(row => (Element)Ui.Button($"Row {row}", () => { }))]).Size(400, 700).At(Align.Center)]);
+        Person.Wait(0.1f);
+        foreach (var (name, isSwiped) in new[] { ("Row 4", true), ("Row 7", false) })
+        {
+            var before = list.Content!.AnchoredPosition.Y;
+            var row = Person.Find(name)!;
+            Person.Click(row);
+            InfoTooltip.Open((RectTransform)row.Transform, "Look here", "");
+            Person.Wait(0.3f);
+            Assert.True(Person.Sees("LOOK HERE"));
+            if (isSwiped) Person.Drag(row, 0, 250);
+            else
+            {
+                for (var turn = 0; turn < 5; turn++)
+                {
+                    Input.TurnWheel(-0.2f);
+                    Host.Step();
+                }
+            }
+            Assert.False(Person.Sees("LOOK HERE"));
+            Person.Wait(0.5f);
+            Assert.InRange(list.Content.AnchoredPosition.Y - before, 200, 1000);
+            Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
+        }
+    }
+
+    [Fact]
     public void One_screen_leads_on_to_the_next_and_Esc_back_to_it()
     {
         Open("", MenuType.StackedPopupMenu);

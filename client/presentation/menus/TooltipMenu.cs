@@ -3,8 +3,8 @@ using System.Collections;
 namespace View;
 
 /// <summary>
-/// Shows a small screen beside what it explains, and turns its point there. It closes on a click anywhere else, and as soon
-/// as its place moves away, as in a list that scrolls.
+/// Shows a small screen beside what it explains, and turns its point there. It closes on a click anywhere else. When a
+/// list takes its place away it vanishes, and closes as soon as the player lets go of the list.
 /// </summary>
 public sealed class TooltipMenu : Menu
 {
@@ -71,7 +71,7 @@ public sealed class TooltipMenu : Menu
         if (ContentAreaTm.Size != m_lastArea && ActiveContentObject.Exists() && m_inputParams.CenterOnTm.Exists()) Place();
         if (Presence < 1 || Binder.MenuSystem.InTransition || !Binder.InputSystem.InputEnabled || m_inputParams.AutomatedClosingDisabled) return;
         if (Binder.MenuSystem.GetTopmostActiveMenu() != this) return;
-        if (HasMovedAway() || Input.WentMouseUp && !IsTouched() || IsPassed() || Input.WentDown(Keys.Enter) && HasNothingToPress) GoBack();
+        if (HasLostPlace() || Input.WentMouseUp && !IsTouched() || IsPassed() || Input.WentDown(Keys.Enter) && HasNothingToPress) GoBack();
     }
 
     /// <summary>Whoever plays on has read it.</summary>
@@ -89,13 +89,20 @@ public sealed class TooltipMenu : Menu
     internal static bool TakesEnter(Button button) =>
         Binder.MenuSystem?.GetTopmostActiveMenu() is TooltipMenu { m_inputParams.AutomatedClosingDisabled: false, HasNothingToPress: true } tooltip && button.Object.GetInParents<Menu>() != tooltip;
 
-    bool HasMovedAway()
+    bool HasLostPlace()
     {
         if (m_inputParams.CenterOnTm is not { } place) return false;
         if (!place.Exists()) return true;
-        // It may still have been on its way when the player asked about it.
-        if (!Input.IsMouseHeld) m_lastPosition = place.Position;
-        return Vector3.Distance(place.Position, m_lastPosition) > 1;
+        var content = ActiveContentObject!.Object;
+        if (!Input.IsMouseHeld && place.Object.GetInParents<ScrollView>() is not { IsRolling: true })
+        {
+            // It may still have been on its way when the player asked about it.
+            m_lastPosition = place.Position;
+            return !content.ActiveSelf;
+        }
+        // To close now would take the list out of the player's hand.
+        if (Vector3.Distance(place.Position, m_lastPosition) > 1) content.ActiveSelf = false;
+        return false;
     }
 
     /// <summary>The arrow keys have gone on to something else.</summary>
