@@ -70,8 +70,8 @@ partial class RoomCamera
             else FollowOtherwise(view.Character!, step);
         }
         if (ConfigDevice.DeviceQuality >= DeviceQualityType.Med) WatchFighters(room, hero);
-        // While time hardly passes, a shake would not end.
-        if (Time.Scale < 1) m_shake.EndShake();
+        // While time stands still, a shake would not end.
+        if (Time.Scale <= TimeSystem.FROZEN_TIMESCALE) m_shake.EndShake();
         else m_shake.Step(step);
     }
 
