@@ -31,6 +31,22 @@ public sealed class CameraTests
         Assert.False(animator.IsAnimating);
     }
 
+    [Fact]
+    public void A_shake_that_dies_down_leaves_the_camera_as_it_was()
+    {
+        var shake = new SceneObject("Camera").Add<CameraShake>();
+        for (var i = 0; i < 100; i++)
+        {
+            shake.Shake(0.2f, 0.01f);
+            while (shake.Shaking)
+            {
+                shake.Calm();
+                shake.Step(1 / 60f);
+            }
+        }
+        Assert.Equal((Vector3.Zero, Quaternion.Identity), (shake.Transform.Position, shake.Transform.Rotation));
+    }
+
     static CameraFieldOfViewAnimator Make()
     {
         var camera = new SceneObject("Camera");

@@ -48,7 +48,7 @@ public sealed class CameraShake : Component
         Transform.Position += m_offset;
         float Jolt() => TurnShare * Chance.Range(-m_intensity, m_intensity);
         Transform.Rotation = Quaternion.Normalize(m_startRotation + new Quaternion(Jolt(), Jolt(), Jolt(), Jolt()));
-        m_intensity -= m_decay * step;
-        if (m_intensity <= 0) EndShake();
+        if (m_intensity > m_decay * step) m_intensity -= m_decay * step;
+        else EndShake();
     }
 }
