@@ -35,8 +35,8 @@ public sealed partial class Life
     /// <summary>Of a hundred floors where he falls, so many cost him more than one try, and so many he gives up.</summary>
     const int FallsAgain = 55, GivesUp = 37;
 
-    /// <summary>Some floors are harder than others: so often in a hundred, who returns finds it as hard as the last time.</summary>
-    const int StaysHard = 45;
+    /// <summary>Some floors are harder than others: so often in a hundred, by his manner, who returns finds it as hard as the last time. Who looks closer returns in other clothes.</summary>
+    static readonly int[] s_staysHard = [60, 45, 45];
 
     /// <summary>In points of power, by his manner: who looks closer heeds the map, and would lose more time by daring than he wins.</summary>
     static readonly int[] s_mostCourage = [int.MaxValue, 8, 5];
@@ -286,7 +286,7 @@ public sealed partial class Life
     {
         var falls = Math.Clamp(s_falls[(int)Manner] + Missing(node) * s_fallsByPoint[(int)Manner], FewestFalls, MostFalls);
         var luck = m_luck.Next(100);
-        if (m_lastLuck.TryGetValue((node, floor), out var last) && m_luck.Next(100) < StaysHard) luck = last;
+        if (m_lastLuck.TryGetValue((node, floor), out var last) && m_luck.Next(100) < s_staysHard[(int)Manner]) luck = last;
         m_lastLuck[(node, floor)] = luck;
         return luck >= falls ? 0 : luck * 100 >= falls * FallsAgain ? 1 : luck * 100 >= falls * GivesUp ? 2 : MostDeaths;
     }
