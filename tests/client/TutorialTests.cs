@@ -120,12 +120,18 @@ public sealed class TutorialTests
         TellName();
         Follow(() => Has("T002F"));
         WaitFor(() => Person.Sees("SKIP TUTORIAL"));
-        foreach (var answer in new[] { "BACK", "SKIP" })
+        foreach (var answer in new[] { "", "BACK", "SKIP" })
         {
             Person.Click("SKIP TUTORIAL");
             Person.Wait(0.2f);
             Assert.Equal(TimeSystem.FROZEN_TIMESCALE, Time.Scale);
-            Person.Click(answer);
+            // A fault that is told closes all else, and nobody answers then.
+            if (answer != "") Person.Click(answer);
+            else
+            {
+                View.Binder.MenuSystem.StartRoutine(View.Binder.MenuSystem.WaitAndCloseAllMenus());
+                Person.Wait(0.3f);
+            }
             Assert.Equal(TimeSystem.DEFAULT_TIMESCALE, Time.Scale);
         }
         WaitFor(() => Run == null && Bar.IsUndisturbed);

@@ -17,6 +17,9 @@ public sealed partial class YesNoPopupContent : MenuContent
         /// <summary>Esc, the cross and a click beside the popup answer what the left button does; otherwise the right one.</summary>
         public bool NavigateBackEqualsToLeftButton { get; init; }
         public bool DisableCloseButton { get; init; }
+
+        /// <summary>Nobody falls behind the question, and however it closes, the fight goes on.</summary>
+        public bool FightWaits { get; init; }
     }
 
     public static void Open(InputParameters question, MenuType? menu = null) => OpenPopup<YesNoPopupContent>(question, menu);
@@ -30,9 +33,14 @@ public sealed partial class YesNoPopupContent : MenuContent
         RightButton.Word = m_inputParams.RightButtonText;
         m_close.Object.ActiveSelf = !m_inputParams.DisableCloseButton;
         Binder.InputSystem.PushBackNavigationListener(OnBack);
+        if (m_inputParams.FightWaits) GameLogic.Binder.TimeSystem.TutorialSlowdown(true);
     }
 
-    protected override void OnCleanup() => Binder.InputSystem.PopBackNavigationListener(OnBack);
+    protected override void OnCleanup()
+    {
+        Binder.InputSystem.PopBackNavigationListener(OnBack);
+        if (m_inputParams.FightWaits) GameLogic.Binder.TimeSystem.TutorialSlowdown(false);
+    }
 
     public override bool OnBackgroundOverlayClicked()
     {

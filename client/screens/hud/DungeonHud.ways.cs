@@ -68,25 +68,16 @@ partial class DungeonHud
 
     static void OnSkipTutorialsButtonClicked()
     {
-        var time = GameLogic.Binder.TimeSystem;
-        if (IsBusy || time.IsTutorialSlowdownEnabled) return;
-
-        // The fight waits for the answer.
-        time.TutorialSlowdown(true);
-        YesNoPopupContent.Open(new()
+        if (!IsBusy && !GameLogic.Binder.TimeSystem.IsTutorialSlowdownEnabled) YesNoPopupContent.Open(new()
         {
             TitleText = Loca.TutorialSkipTitle,
             DescriptionText = Loca.TutorialSkipDescription,
             LeftButtonText = Loca.UiPromptBack,
             RightButtonText = Loca.UiPromptSkip,
-            LeftButtonCallback = () => time.TutorialSlowdown(false),
-            RightButtonCallback = () =>
-            {
-                time.TutorialSlowdown(false);
-                Binder.TutorialSystem.SkipTutorials();
-            },
+            RightButtonCallback = Binder.TutorialSystem.SkipTutorials,
             NavigateBackEqualsToLeftButton = true,
             DisableCloseButton = true,
+            FightWaits = true,
         });
     }
 

@@ -49,7 +49,7 @@ partial class TutorialSystem
     static bool HasWonFirstDungeon() => HasPassedFirstDungeon && IsAtHome();
 
     static bool IsInFight() => Dungeon is { CurrentGameplayState: GameplayState.ACTION, PlayerCharacter.IsDead: false } && IsRunInView;
-    static bool IsRunInView => !Binder.NavHud.IsVisible && !Binder.ScreenTransitionEffect.Opaque && Menus.GetActiveMenuStackSize() == 0;
+    static bool IsRunInView => !Binder.NavHud.IsVisible && !Binder.ScreenTransitionEffect.Opaque && !Menus.InTransition && Menus.GetActiveMenuStackSize() == 0;
 
     /// <summary>The hero has a name and has greeted his master before the first enemies come: they wait for that.</summary>
     public bool HoldsFirstFight => WillTeach(GreetingLesson) && FirstLesson.IsIn(Dungeon!);
