@@ -145,7 +145,7 @@ public class ScrollView : Component, IReadyDrag, IBeginDrag, IDrag, IEndDrag, IS
         var over = Overshoot();
         if (over == default) return;
         Move(over);
-        m_wheelWay = default;
+        if ((part + over).LengthSquared() < 1) m_wheelWay = default;
     }
 
     static float Give(float over, float size) => over == 0 || size <= 0 ? 0 : over - MathF.Sign(over) * (1 - 1 / (MathF.Abs(over) * 0.55f / size + 1)) * size;

@@ -311,6 +311,16 @@ public sealed class MenuTests
             Assert.InRange(list.Content.AnchoredPosition.Y - before, 200, 1000);
             Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
         }
+
+        // Only a little is left to roll.
+        list.NormalizedPosition = default;
+        list.Content!.AnchoredPosition -= new Vector2(0, 40);
+        InfoTooltip.Open((RectTransform)Person.Find("Row 28")!.Transform, "Look here", "");
+        Person.Wait(0.3f);
+        Assert.True(Person.Sees("LOOK HERE"));
+        Input.TurnWheel(-1);
+        Person.Wait(0.5f);
+        Assert.False(Person.Sees("LOOK HERE"));
     }
 
     [Fact]
