@@ -211,6 +211,13 @@ public sealed class HeroScreenTests : ScreenTests
         Assert.True(Person.Sees("Alma"));
         Assert.Equal(m_hero, Binder.MenuSystem.CharacterMenuScene.PrimaryCharacter!.CharacterInstance);
 
+        // He has written nothing that Esc could take back.
+        Person.Click("icon_mini_cosmetic");
+        Person.Click(beards.Object.GetInParents<LinearLayout>()!.Object.GetInChildren<ChoiceRow>()!.Next);
+        Person.Press(Keys.Escape);
+        Person.Wait(0.5f);
+        Assert.Equal(0, Binder.MenuSystem.GetActiveMenuStackSize());
+
         Person.Click("Settings");
         Assert.True(Person.Sees(Loca.SettingsCustomizeVuvuziTitle.ToUpperLoca()));
     }

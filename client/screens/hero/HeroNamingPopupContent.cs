@@ -7,7 +7,7 @@ public sealed partial class HeroNamingPopupContent : MenuContent
 {
     readonly CharacterInstance m_tempHero = new();
     CharacterCustomizationData m_look = new();
-    bool m_isFemale, m_isFirstName;
+    bool m_isFemale, m_isFirstName, m_hasWritten;
 
     /// <summary>Whoever chooses his hair wants to see it.</summary>
     bool m_isBareheaded;
@@ -70,7 +70,21 @@ public sealed partial class HeroNamingPopupContent : MenuContent
     /// <summary>Whoever has clicked on something else goes on with the name; but not whom the arrow keys lead.</summary>
     void WriteOn()
     {
-        if (EventSystem.Current is { Selected: null }) m_name.Focus();
+        if (EventSystem.Current is not { Selected: null }) return;
+        m_name.Focus();
+        m_hasWritten = false;
+    }
+
+    void OnNameChanged(string name)
+    {
+        m_hasWritten = true;
+        Warn("");
+    }
+
+    /// <summary>Esc takes back what he has written, and otherwise means the screen.</summary>
+    void OnNameEnded(string name)
+    {
+        if (m_name.EndedWith == Keys.Escape && !m_hasWritten && !MustBeAnswered) Close();
     }
 
     /// <summary>What a newcomer has chosen is not lost by Esc.</summary>

@@ -22,7 +22,11 @@ partial class HeroNamingPopupContent
                 .Arranged(static (stage, isWide) => stage.Height(isWide ? 960 : 700)).With(stage => stage.Object.Add<Mask>()),
             Ui.Column(24,
                 screen.m_warning = Ui.Label().Sized(38),
-                screen.m_name = Ui.Input(Loca.UiPromptTypeHere, InputValidationUtil.MaxUserNameLength, InputValidationUtil.ValidateUserNameInput).With(name => name.Changed += _ => screen.Warn("")),
+                screen.m_name = Ui.Input(Loca.UiPromptTypeHere, InputValidationUtil.MaxUserNameLength, InputValidationUtil.ValidateUserNameInput).With(name =>
+                {
+                    name.Changed += screen.OnNameChanged;
+                    name.Ended += screen.OnNameEnded;
+                }),
                 screen.m_body = Ui.Choice(Loca.HeroBody, screen.OnBody),
                 screen.m_eyes = Ui.Choice(Loca.HeroEyes, screen.OnEyes),
                 screen.m_hair = Ui.Choice(Loca.HeroHair, screen.OnHair),
