@@ -51,7 +51,7 @@ public sealed class OfferRewardCell : Component
     {
         if (blueprint is not RewardBlueprintShopResource one || ConfigUi.GetVisualConfigForShopCardConfigResourceType(one.ResourceType, out var type) is not { } look) return default;
         var resources = App.Binder.DynamicConfig.Resources;
-        return (look.FancyFloater, resources.PowerStones.Contains(type) ? resources.GetResourceTypeConfig(type) : null);
+        return (look.FancyFloater, one is RewardBlueprintFixedResource && resources.PowerStones.Contains(type) ? resources.GetResourceTypeConfig(type) : null);
     }
 
     /// <summary>What is as rare as that is always new.</summary>
