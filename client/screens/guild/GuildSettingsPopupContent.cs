@@ -51,7 +51,7 @@ public sealed partial class GuildSettingsPopupContent : MenuContent
             JoiningMode.RequestToJoin => Loca.GuildJoiningModeRequestToJoin,
             _ => Loca.GuildJoiningModeNotJoinable,
         });
-        m_power.Show($"{m_requiredPower}+");
+        m_power.Show($"{m_requiredPower}+", m_requiredPower, ConfigGuild.SettingsRequiredPowerRange);
         var isTooShort = NameInput.Value.Length is > 0 and < InputValidationUtil.MinGuildNameLength && !NameInput.IsFocused;
         m_nameTitle.Value = isTooShort ? UserFacingErrorUtil.GetUserFacingErrorString(UserFacingError.Guild_NameIsTooShort) : Loca.GuildSettingsNameTitle;
         m_nameTitle.Colored(isTooShort ? TextColor.Red : TextColor.Soft);
