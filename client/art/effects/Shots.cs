@@ -46,11 +46,10 @@ static class Shots
         Projectile_SiegeBomb => Bomb(Gold, 1) + Tail(Fire, 0.4f, 0.2f),
         Projectile_Cluster => Model(Pieces.Bomb(Fire), 0.55f, s_tumbling) + Wake(Stamps.Spark, Fire, 3, 0.4f, 0.3f),
 
-        Projectile_Fireball => Comet(Fire, 0.95f) + Wake(Stamps.Flame, Fire, 5, 0.6f, 0.32f),
+        Projectile_Fireball or Projectile_FireStrike => Comet(Fire, 0.95f) + Wake(Stamps.Flame, Fire, 5, 0.6f, 0.32f),
         Projectile_Frostball => Comet(Frost, 0.85f) + Wake(Stamps.Flake, Frost, 2.5f, 0.4f, 0.45f),
         Projectile_Darkbolt => Comet(Hue.Void, 0.9f, Night.Main) + Wake(Stamps.Wisp, Hue.Void, 2.5f, 0.5f, 0.4f),
         Projectile_Voidbolt => Comet(Hue.Void, 0.7f) + Wake(Stamps.Dot, Hue.Void, 4, 0.2f, 0.35f),
-        Projectile_FireStrike => Comet(Fire, 0.95f) + Wake(Stamps.Puff, Fire, 4, 0.6f, 0.4f, additive: 0.1f),
         Projectile_Orb => Comet(Storm, 0.6f),
         Projectile_CreepWizBlue => Comet(Frost, 0.6f) + Wake(Stamps.Star, Frost, 2, 0.3f, 0.4f),
         Projectile_CreepWizRed => Comet(Blood, 0.6f) + Wake(Stamps.Star, Blood, 2, 0.3f, 0.4f),
