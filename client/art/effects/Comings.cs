@@ -72,11 +72,11 @@ static class Comings
             (streak.RateOverDistance, streak.Transform.LocalEuler, streak.Look, streak.StartSpeed, streak.Stretch) = (5, new(90, 0, 0), ParticleLook.Stretched, 1, 0.9f);
             (streak.Life, streak.StartSize, streak.SizeOverLife, streak.Additive) = (life, size, Ramp.Shrink, 0.6f);
         }
-        Wake(Stamps.Spark, White, 3, 0.85f, 0.45f, 1.6f, 0.15f, 0.8f, 3)(effect);
+        Wake(Stamps.Spark, White, perUnit: 3, size: 0.85f, life: 0.45f, speed: 1.6f, radius: 0.15f, additive: 0.8f, fall: 3)(effect);
         foreach (var part in effect.Parts)
         {
             (part.Loop, part.Duration, part.Closer, part.Order) = (false, Seconds * 1.5f, 1.5f, 4);
-            part.Object.Add<Dart>().Seconds = Seconds;
+            part.Object.Add<Flight>().Seconds = Seconds;
         }
     };
 
@@ -114,7 +114,7 @@ static class Comings
 }
 
 /// <summary>Flies to the point at 1 along z as soon as it is there.</summary>
-sealed class Dart : Component
+sealed class Flight : Component
 {
     float m_time;
 

@@ -38,7 +38,7 @@ public sealed class PerkTooltip : MenuContent
     static string GetHelp(ConfigPerks.PerkConfig perk, PerkType type, int worn)
     {
         if (MenuPerkTextHelpers.GetPrototypeDetailsForSetPerk(type) != null) return "";
-        if (perk.IsSetPerk && worn < perk.GetSetPerkDuplicateRequirement(1)) return Loca.ItemPerkSetActivationDescription;
+        if (perk.IsSetPerk && !perk.IsSetPerkRankUnlocked(1, worn)) return Loca.ItemPerkSetActivationDescription;
         if (!perk.IsSetPerk || perk.IsLegacySetPerk) return "";
         if (MenuPerkTextHelpers.GetFormattedItemPerkSetSpecificDeltas(type) is [var first, var second, ..])
             return ConfigLoca.Lookup(LocaId.ItemPerkSetDescriptionTwoModifiers, new(first.Place, first.Text), new(second.Place, second.Text));

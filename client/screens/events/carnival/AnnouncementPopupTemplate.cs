@@ -67,15 +67,17 @@ public abstract class AnnouncementPopupTemplate : MenuContent
 
     public sealed override bool OnBackgroundOverlayClicked()
     {
-        Report(CanivalPopupAction.ClosedFront, CanivalPopupAction.ClosedBack);
+        ReportClosed();
         return base.OnBackgroundOverlayClicked();
     }
 
     void OnClosed()
     {
-        OnBackgroundOverlayClicked();
+        ReportClosed();
         Close();
     }
+
+    void ReportClosed() => Report(CanivalPopupAction.ClosedFront, CanivalPopupAction.ClosedBack);
 
     /// <summary>What is reported is the side that he wants to see.</summary>
     void OnInfo(Action turnOver)
